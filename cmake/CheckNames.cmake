@@ -1,0 +1,13 @@
+# In one QML module a C++ type silently wins over a look of the same name, and so does one look over another.
+set(seen "")
+foreach(file ${CODE} ${LOOKS})
+    cmake_path(GET file STEM name)
+    cmake_path(GET file EXTENSION kind)
+    if(kind STREQUAL ".cpp")
+        continue()
+    endif()
+    if(name IN_LIST seen)
+        message(FATAL_ERROR "${file}: another header or look is called ${name} already; give it a name of its own.")
+    endif()
+    list(APPEND seen ${name})
+endforeach()

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/events/Listener.h"
+
+#include <array>
+#include <concepts>
+#include <cstring>
+#include <functional>
+#include <memory>
+
+namespace Quillmere {
+
+/// An object and one of its member functions: callable, and comparable with others.
+template<class... Args>
+class Delegate {
+public:
+    template<std::derived_from<Listener> T, class Base>
+        requires std::derived_from<T, Base>
+    Delegate(T* object, void (Base::*member)(Args...)) : Delegate(object->life(), static_cast<Base*>(object), member) {}
+
+    template<std::derived_from<Listener> T, class Base>
+        requires std::derived_from<T, Base>
+    Delegate(const T* object, void (Base::*member)(Args...) const)
+        : Delegate(object->life(), const_cast<Base*>(static_cast<const Base*>(object)), member) {}
+
+    /// A function that is called as long as the owner lives. It equals only copies of itself.
+    template<class Function>
+        requires std::invocable<Function&, Args...>
+    Delegate(const Listener& owner, Function function) : Delegate(owner.life(), std::move(function)) {}
+
+    template<class Function>
+        requires std::invocable<Function&, Args...>
+    Delegate(Life life, Function function)
+        : _life(std::move(life)), _function(std::make_shared<Function>(std::move(function))), _object(_function.get()),
+          _call([](const Delegate& self, Args... args) { (*static_cast<Function*>(self._object))(args...); }) {}
+
+    void operator()(Args... args) const { _call(*this, args...); }
+
+    bool over() const { return _life.over(); }
+
+    bool operator==(const Delegate& other) const {
+        return _object == other._object && _call == other._call && _member == other._member;
+    }
+
+private:
+    // Member pointers of one class with several bases take two words.
+    using MemberBytes = std::array<std::byte, 2 * sizeof(void*)>;
+
+    template<class T, class Member>
+    Delegate(Life life, T* object, Member member)
+        : _life(std::move(life)), _object(object), _call([](const Delegate& self, Args... args) {
+              Member target;
+              std::memcpy(&target, &self._member, sizeof target);
+              (static_cast<T*>(self._object)->*target)(args...);
+          }) {
+        static_assert(sizeof member <= sizeof _member);
+        std::memcpy(&_member, &member, sizeof member);
+    }
+
+    Life _life;
+    std::shared_ptr<void> _function;
+    void* _object;
+    void (*_call)(const Delegate&, Args...);
+    MemberBytes _member{};
+};
+
+}

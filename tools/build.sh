@@ -1,0 +1,59 @@
+# Shared by ./play and ./test: brings the packages, builds, and finds a screen.
+
+say() { printf '%s\n' "$*" >&2; }
+die() { say "$*"; exit 1; }
+
+install_packages() {
+    local wanted missing
+    mapfile -t wanted < tools/packages.txt
+    if ! command -v dpkg-query >/dev/null; then
+        [ -e "$BUILD/build.ninja" ] && return
+        say "This is not Debian, so these packages (or their like) must be there already: ${wanted[*]}"
+        return
+    fi
+    missing=$(comm -23 <(printf '%s\n' "${wanted[@]}" | sort) \
+        <(dpkg-query -W -f '${db:Status-Abbrev}${Package}\n' 2>/dev/null | sed -n 's/^ii //p' | sort))
+    [ -z "$missing" ] && return
+    # shellcheck disable=SC2086
+    set -- $missing
+    local root=""
+    if [ "$(id -u)" != 0 ]; then
+        sudo -n true 2>/dev/null || [ -t 0 ] && command -v sudo >/dev/null && root=sudo
+        [ -n "$root" ] || die "These packages are missing, and only root may install them: $*"
+    fi
+    say "Installing $# packages."
+    { $root apt-get update -qq && $root env DEBIAN_FRONTEND=noninteractive \
+        apt-get install -y -qq --no-install-recommends "$@"; } >"$BUILD/packages.log" 2>&1 \
+        || die "The packages could not be installed ($BUILD/packages.log says why): $*"
+}
+
+# build TARGET [CMAKE OPTION...]
+build() {
+    local target=$1 strict=OFF
+    shift
+    [ -n "${CI:-}" ] && strict=ON
+    say "Building $target in $BUILD."
+    export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
+    cmake -S . -B "$BUILD" -G Ninja -DCMAKE_BUILD_TYPE=Release -DCMAKE_CXX_COMPILER_LAUNCHER=ccache \
+        -DCMAKE_COMPILE_WARNING_AS_ERROR=$strict "$@" >"$BUILD/configure.log" 2>&1 \
+        || { tail -n 20 "$BUILD/configure.log" >&2; die "The build could not be set up."; }
+    cmake --build "$BUILD" --target "$target" ${JOBS:+-j "$JOBS"} >"$BUILD/build.log" 2>&1 \
+        || { grep -E -A 12 'FAILED|error|Error' "$BUILD/build.log" | head -n 80 >&2; die "The build failed; $BUILD/build.log has all of it."; }
+}
+
+has_screen() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
+
+# Starts a virtual screen that ends with this script.
+virtual_screen() {
+    local ready
+    ready=$(mktemp)
+    Xvfb -displayfd 3 -screen 0 1600x1200x24 -nolisten tcp 3>"$ready" 2>/dev/null &
+    SCREEN=$!
+    trap 'kill $SCREEN 2>/dev/null' EXIT
+    for _ in $(seq 100); do [ -s "$ready" ] && break; sleep 0.05; done
+    [ -s "$ready" ] || die "The virtual screen (Xvfb) did not start."
+    DISPLAY=:$(cat "$ready")
+    export DISPLAY
+    unset WAYLAND_DISPLAY
+    rm -f "$ready"
+}
