@@ -1,0 +1,26 @@
+#pragma once
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace Quillmere {
+inline namespace RewardTypeNames {
+Q_NAMESPACE
+QML_NAMED_ELEMENT(RewardType)
+
+/// What a reward can hold an amount of.
+enum class RewardType {
+    Unset = 0,
+    Diamonds = 10,
+    BuildingMaterial = 20,
+    EventfulDays = 30,
+    TownTimeWarp = 40,
+    RegionTimeWarp = 50,
+    RetrainWorkers = 60,
+    AdditionalBossTownHours = 70,
+    ProducerCardFragment = 80,
+    PremiumTime = 90,
+};
+Q_ENUM_NS(RewardType)
+}
+}
