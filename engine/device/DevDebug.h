@@ -1,0 +1,25 @@
+#pragma once
+
+#include <QString>
+
+namespace Quillmere {
+
+#ifdef NDEBUG
+inline constexpr bool IsDebugBuild = false;
+#else
+inline constexpr bool IsDebugBuild = true;
+#endif
+
+/// Messages for developers: silent in release builds, marked in a colour for their kind.
+namespace DevDebug {
+
+inline bool Enabled = IsDebugBuild;
+
+void Log(const QString& message);
+void LogInfo(const QString& message);
+void LogWarning(const QString& message);
+void LogError(const QString& message);
+
+}
+
+}

@@ -1,0 +1,36 @@
+#include "engine/device/Log.h"
+#include "engine/device/DevDebug.h"
+#include "engine/testing/CapturedLog.h"
+
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+namespace {
+
+using testing::ElementsAre;
+using testing::IsEmpty;
+
+TEST(LogTest, writesThreeLevelsUntilSwitchedOff) {
+    CapturedLog log;
+    Log::info("Config Loaded");
+    Log::warning("\"quoted\"");
+    Log::error("no");
+    Log::enable(false);
+    Log::error("unheard");
+    Log::enable(true);
+    EXPECT_THAT(log.lines, ElementsAre("info: Config Loaded", "warning: \"quoted\"", "error: no"));
+}
+
+TEST(LogTest, messagesForDevelopersAreMarkedAndSilentInReleases) {
+    CapturedLog log;
+    DevDebug::Enabled = false;
+    DevDebug::LogError("unheard");
+    DevDebug::Enabled = true;
+    DevDebug::LogWarning("no listener");
+    DevDebug::Enabled = IsDebugBuild;
+    ASSERT_EQ(log.lines.size(), 1u);
+    EXPECT_THAT(log.lines[0], testing::MatchesRegex("warning: .*\\[DevDebug\\].* no listener"));
+}
+
+}
+}

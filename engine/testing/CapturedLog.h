@@ -1,0 +1,37 @@
+#pragma once
+
+#include <QLoggingCategory>
+#include <mutex>
+#include <string>
+#include <vector>
+
+namespace Quillmere {
+
+/// Collects what is logged while it lives: each line is "info: ", "warning: " or "error: " and the message.
+/// What Qt itself has to say is printed as ever.
+class CapturedLog {
+public:
+    CapturedLog() {
+        _current = this;
+        _printer = qInstallMessageHandler(take);
+    }
+    ~CapturedLog() { qInstallMessageHandler(_printer); }
+    CapturedLog(const CapturedLog&) = delete;
+
+    std::vector<std::string> lines;
+
+private:
+    static void take(QtMsgType level, const QMessageLogContext& context, const QString& message) {
+        const std::string_view category = context.category ? context.category : "";
+        if (category.starts_with("qt.")) return _printer(level, context, message);
+        const char* name = level == QtWarningMsg ? "warning: " : level == QtCriticalMsg ? "error: " : "info: ";
+        const std::scoped_lock lock(_mutex);
+        _current->lines.push_back(name + message.toStdString());
+    }
+
+    static inline CapturedLog* _current = nullptr;
+    static inline QtMessageHandler _printer = nullptr;
+    static inline std::mutex _mutex;
+};
+
+}
