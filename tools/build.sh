@@ -47,7 +47,7 @@ has_screen() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
 virtual_screen() {
     local ready
     ready=$(mktemp)
-    Xvfb -displayfd 3 -screen 0 1600x1200x24 -nolisten tcp 3>"$ready" 2>/dev/null &
+    Xvfb -displayfd 3 -screen 0 1600x1200x24 -nolisten tcp -noreset 3>"$ready" 2>/dev/null &
     SCREEN=$!
     trap 'kill $SCREEN 2>/dev/null' EXIT
     for _ in $(seq 100); do [ -s "$ready" ] && break; sleep 0.05; done
