@@ -14,24 +14,21 @@ namespace Quillmere {
 template<class... Args>
 class Delegate {
 public:
-    template<std::derived_from<Listener> T, class Base>
-        requires std::derived_from<T, Base>
-    Delegate(T* object, void (Base::*member)(Args...)) : Delegate(object->life(), static_cast<Base*>(object), member) {}
-
-    template<std::derived_from<Listener> T, class Base>
-        requires std::derived_from<T, Base>
-    Delegate(const T* object, void (Base::*member)(Args...) const)
-        : Delegate(object->life(), const_cast<Base*>(static_cast<const Base*>(object)), member) {}
+    template<std::derived_from<Listener> T, class Base, class Function>
+    requires std::derived_from<T, Base> && std::invocable<Function Base::*, T*, Args...>
+    Delegate(T* object, Function Base::*member)
+        : Delegate(object->life(), static_cast<Base*>(const_cast<std::remove_const_t<T>*>(object)), member) {}
 
     /// A function that is called as long as the owner lives. It equals only copies of itself.
     template<class Function>
-        requires std::invocable<Function&, Args...>
-    Delegate(const Listener& owner, Function function) : Delegate(owner.life(), std::move(function)) {}
+    requires std::invocable<Function&, Args...> Delegate(const Listener& owner, Function function)
+        : Delegate(owner.life(), std::move(function)) {}
 
     template<class Function>
-        requires std::invocable<Function&, Args...>
-    Delegate(Life life, Function function)
-        : _life(std::move(life)), _function(std::make_shared<Function>(std::move(function))), _object(_function.get()),
+    requires std::invocable<Function&, Args...> Delegate(Life life, Function function)
+        : _life(std::move(life)),
+          _function(std::make_shared<Function>(std::move(function))),
+          _object(_function.get()),
           _call([](const Delegate& self, Args... args) { (*static_cast<Function*>(self._object))(args...); }) {}
 
     void operator()(Args... args) const { _call(*this, args...); }
@@ -39,7 +36,7 @@ public:
     bool over() const { return _life.over(); }
 
     bool operator==(const Delegate& other) const {
-        return _object == other._object && _call == other._call && _member == other._member;
+        return _object == other._object && _call == other._call && _member == other._member && _life == other._life;
     }
 
 private:

@@ -1,6 +1,7 @@
 #include "engine/events/Event.h"
 
 #include <gmock/gmock.h>
+#include <optional>
 #include <stdexcept>
 
 namespace Quillmere {
@@ -59,6 +60,21 @@ TEST_F(EventTest, skipsWhoIsDestroyedDuringTheCall) {
     event.add(doomed.get(), &Ear::hear);
     event.add(&second, &Ear::hear);
     event(1);
+    EXPECT_THAT(heard, ElementsAre(201));
+}
+
+TEST_F(EventTest, doesNotTakeANewListenerForADeadOneAtTheSameAddress) {
+    std::optional<Ear> ear(std::in_place, heard, 3);
+    event.add(&*ear, &Ear::hear);
+    ear.emplace(heard, 4);
+    EXPECT_FALSE(event.contains({&*ear, &Ear::hear}));
+}
+
+TEST_F(EventTest, mayEndDuringItsCall) {
+    auto shortLived = std::make_unique<Event<int>>();
+    shortLived->add(first, [&](int) { shortLived.reset(); });
+    shortLived->add(&second, &Ear::hear);
+    (*shortLived)(1);
     EXPECT_THAT(heard, ElementsAre(201));
 }
 

@@ -22,6 +22,8 @@ public:
     bool over() const { return _shared->over; }
     void end() { _shared->over = true; }
 
+    bool operator==(const Life&) const = default;
+
 private:
     struct Shared {
         std::uint32_t holders = 1;

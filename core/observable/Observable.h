@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/observable/ObservableObject.h"
+
+#include <utility>
+
+namespace Quillmere {
+
+/// A member that reads like its value, and notifies its option when it is set to another one:
+/// `Observable<double> HardCurrencyStock{this, ObservableOptions::HardCurrency};`
+template<class T>
+class Observable {
+public:
+    /// Declares the option. Records that are linked by pointer count as changed when they are another record.
+    Observable(ObservableObject* owner, const QString& option, T value = {})
+        : _value(std::move(value)), _owner(owner), _option(owner->declare(option)) {}
+    Observable(const Observable&) = delete;
+
+    const T& get() const { return _value; }
+    operator const T&() const { return _value; }
+
+    Observable& operator=(T value) {
+        if (_value == value) return *this;
+        _value = std::move(value);
+        _owner->notify(_option);
+        return *this;
+    }
+    Observable& operator=(const Observable& other) { return *this = other._value; }
+    Observable& operator+=(const T& more) { return *this = _value + more; }
+    Observable& operator-=(const T& less) { return *this = _value - less; }
+
+private:
+    T _value;
+    ObservableObject* _owner;
+    std::size_t _option;
+};
+
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/events/Event.h"
+
+#include <QString>
+#include <typeinfo>
+#include <vector>
+
+namespace Quillmere {
+
+/// A record or model that tells whoever watches it which of its options changed.
+/// Options are declared before use, mostly by Observable members. Misuse is ignored and told to developers.
+class ObservableObject {
+public:
+    ObservableObject() = default;
+    ObservableObject(const ObservableObject&) = delete;
+    ObservableObject& operator=(const ObservableObject&) = delete;
+    virtual ~ObservableObject() = default;
+
+    /// Raised for every option, after its own observers were called.
+    Event<ObservableObject&, const QString&> PropertyChanged;
+
+    void AddObservableOption(const QString& option) { declare(option); }
+
+    template<class T, class Member>
+    void addObserver(const QString& option, T* observer, Member callback) {
+        add(option, {observer, callback}, typeid(T));
+    }
+    template<class T, class Member>
+    void removeObserver(const QString& option, T* observer, Member callback) {
+        remove(option, {observer, callback}, typeid(T));
+    }
+
+protected:
+    void notifyObservers(const QString& option);
+
+private:
+    template<class T>
+    friend class Observable;
+
+    struct Option {
+        QString key;
+        Event<> changed;
+    };
+
+    std::size_t declare(const QString& key);
+    Option* declared(const QString& key);
+    void add(const QString& key, const Delegate<>& observer, const std::type_info& type);
+    void remove(const QString& key, const Delegate<>& observer, const std::type_info& type);
+    void notify(std::size_t option);
+
+    std::vector<Option> _options;
+};
+
+}
