@@ -1,0 +1,286 @@
+#include "engine/data/DataType.h"
+
+#include "engine/data/EnumNames.h"
+#include "engine/data/JsonReader.h"
+#include "engine/data/JsonWriter.h"
+#include "engine/data/Members.h"
+
+#include <cstring>
+#include <limits>
+
+namespace Quillmere {
+
+namespace {
+
+// More are no data of ours; look-ups in our maps walk the entries.
+constexpr std::size_t MostEntries = 10000;
+
+template<class T>
+const T& as(const void* value) {
+    return *static_cast<const T*>(value);
+}
+template<class T>
+T& as(void* value) {
+    return *static_cast<T*>(value);
+}
+
+class BooleanType final : public DataType {
+    void write(const void* value, JsonWriter& to) const override { to.boolean(as<bool>(value)); }
+    void readValue(void* value, const JsonReader& from) const override {
+        const bool* read = std::get_if<bool>(&from.json.value);
+        if (!read) from.expected("a boolean");
+        as<bool>(value) = *read;
+    }
+};
+
+/// The whole number at this place; 5.0 is one.
+qint64 wholeNumber(const JsonReader& from, qint64 least, qint64 greatest) {
+    const auto& json = from.json.value;
+    const double* decimal = std::get_if<double>(&json);
+    const qint64* whole = std::get_if<qint64>(&json);
+    if (!whole && !decimal) from.expected("a whole number");
+    if (decimal && (*decimal < -9.0e18 || *decimal > 9.0e18 || *decimal != double(qint64(*decimal))))
+        from.fail(QStringLiteral("%1 is no whole number in range.").arg(*decimal));
+    const qint64 number = whole ? *whole : qint64(*decimal);
+    if (number < least || number > greatest) from.fail(QStringLiteral("%1 is out of range.").arg(number));
+    return number;
+}
+
+template<class T>
+class IntegerType final : public KeyType {
+    void write(const void* value, JsonWriter& to) const override { to.integer(as<T>(value)); }
+    void readValue(void* value, const JsonReader& from) const override {
+        as<T>(value) = T(wholeNumber(from, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
+    }
+    bool isText() const override { return false; }
+    QString toName(const void* key) const override { return QString::number(as<T>(key)); }
+    bool fromName(void* key, const QString& name) const override {
+        bool isNumber = false;
+        const qint64 number = name.toLongLong(&isNumber);
+        as<T>(key) = T(number);
+        return isNumber && as<T>(key) == number;
+    }
+};
+
+template<class T>
+class NumberType final : public DataType {
+    void write(const void* value, JsonWriter& to) const override { to.number(as<T>(value)); }
+    void readValue(void* value, const JsonReader& from) const override {
+        const auto& json = from.json.value;
+        const qint64* whole = std::get_if<qint64>(&json);
+        const double* decimal = std::get_if<double>(&json);
+        if (!whole && !decimal) from.expected("a number");
+        const double number = whole ? double(*whole) : *decimal;
+        if (std::abs(number) > std::numeric_limits<T>::max())
+            from.fail(QStringLiteral("%1 is out of range.").arg(number));
+        as<T>(value) = T(number);
+    }
+};
+
+class TextType final : public KeyType {
+    void write(const void* value, JsonWriter& to) const override {
+        const auto& text = as<QString>(value);
+        text.isNull() ? to.null() : to.text(text);
+    }
+    void readNull(void* value) const override { as<QString>(value) = QString(); }
+    void readValue(void* value, const JsonReader& from) const override {
+        const auto* text = std::get_if<std::string>(&from.json.value);
+        if (!text) from.expected("a text");
+        // An empty text is not the same as none.
+        as<QString>(value) = text->empty() ? QLatin1StringView("") : QString::fromStdString(*text);
+    }
+    bool isText() const override { return true; }
+    QString toName(const void* key) const override { return as<QString>(key); }
+    bool fromName(void* key, const QString& name) const override {
+        as<QString>(key) = name;
+        return true;
+    }
+};
+
+class WrittenMembers final : public Members {
+public:
+    explicit WrittenMembers(JsonWriter& to) : _to(to) {}
+
+private:
+    void member(const char* name, void* value, const DataType& type) override {
+        _to.name(name);
+        type.write(value, _to);
+    }
+
+    JsonWriter& _to;
+};
+
+class ReadMembers final : public Members {
+public:
+    explicit ReadMembers(const JsonReader& from, const Json::Object& object) : _from(from), _object(object) {}
+
+private:
+    void member(const char* name, void* value, const DataType& type) override {
+        if (const Json* json = find(name)) type.read(value, _from.member(name, *json));
+    }
+
+    /// Texts mostly list members in the order of the description: the search goes on where the last one ended.
+    const Json* find(std::string_view name) {
+        for (std::size_t tried = 0; tried < _object.size(); ++tried) {
+            const JsonMember& member = _object[_next];
+            _next = (_next + 1) % _object.size();
+            if (member.name == name) return &member.value;
+        }
+        return nullptr;
+    }
+
+    const JsonReader& _from;
+    const Json::Object& _object;
+    std::size_t _next = 0;
+};
+
+}
+
+template<>
+const DataType& dataType<bool>() {
+    static const BooleanType type;
+    return type;
+}
+template<>
+const DataType& dataType<int>() {
+    static const IntegerType<int> type;
+    return type;
+}
+template<>
+const DataType& dataType<qint64>() {
+    static const IntegerType<qint64> type;
+    return type;
+}
+template<>
+const DataType& dataType<float>() {
+    static const NumberType<float> type;
+    return type;
+}
+template<>
+const DataType& dataType<double>() {
+    static const NumberType<double> type;
+    return type;
+}
+template<>
+const DataType& dataType<QString>() {
+    static const TextType type;
+    return type;
+}
+
+void DataType::read(void* value, const JsonReader& from) const {
+    from.json.isNull() ? readNull(value) : readValue(value, from);
+}
+
+void EnumerationType::write(const void* value, JsonWriter& to) const {
+    if (to.form == JsonForm::General)
+        to.integer(as<int>(value));
+    else
+        to.text(toName(value));
+}
+
+void EnumerationType::readValue(void* value, const JsonReader& from) const {
+    const auto* name = std::get_if<std::string>(&from.json.value);
+    if (!name)
+        as<int>(value) = int(wholeNumber(from, std::numeric_limits<int>::min(), std::numeric_limits<int>::max()));
+    else if (!fromName(value, QString::fromStdString(*name)))
+        from.fail(QStringLiteral("\"%1\" is no %2.")
+                      .arg(QString::fromStdString(*name), QLatin1StringView(_names.enumName())));
+}
+
+QString EnumerationType::toName(const void* key) const { return enumName(_names, as<int>(key)); }
+
+bool EnumerationType::fromName(void* key, const QString& name) const {
+    const auto value = enumValue(_names, name);
+    as<int>(key) = value.value_or(0);
+    return value.has_value();
+}
+
+void ObjectType::write(const void* value, JsonWriter& to) const {
+    to.beginObject();
+    WrittenMembers members(to);
+    describeMembers(const_cast<void*>(value), members);
+    to.endObject();
+}
+
+void ObjectType::readValue(void* value, const JsonReader& from) const {
+    const auto* object = std::get_if<Json::Object>(&from.json.value);
+    if (!object) from.expected("an object");
+    ReadMembers members(from, *object);
+    describeMembers(value, members);
+}
+
+void ListType::write(const void* value, JsonWriter& to) const {
+    to.beginList();
+    writeElements(value, to);
+    to.endList();
+}
+
+void ListType::readValue(void* value, const JsonReader& from) const {
+    const auto* elements = std::get_if<Json::List>(&from.json.value);
+    if (!elements) from.expected("a list");
+    clear(value);
+    for (std::size_t i = 0; i < elements->size(); ++i)
+        readElement(value, from.element((*elements)[i], i));
+}
+
+void MapType::write(const void* value, JsonWriter& to) const {
+    const bool asObject = to.form == JsonForm::General || keyType().isText();
+    asObject ? to.beginObject() : to.beginList();
+    writeEntries(value, to);
+    asObject ? to.endObject() : to.endList();
+}
+
+void MapType::writeEntry(const void* key, const DataType& valueType, const void* value, JsonWriter& to) const {
+    if (to.form == JsonForm::General || keyType().isText()) {
+        to.name(keyType().toName(key).toUtf8());
+        valueType.write(value, to);
+        return;
+    }
+    to.beginObject();
+    to.name("Key");
+    keyType().write(key, to);
+    to.name("Value");
+    valueType.write(value, to);
+    to.endObject();
+}
+
+void MapType::readValue(void* value, const JsonReader& from) const {
+    const auto& json = from.json.value;
+    const auto* object = std::get_if<Json::Object>(&json);
+    const auto* list = std::get_if<Json::List>(&json);
+    if (!object && !list) from.expected("an object");
+    if ((object ? object->size() : list->size()) > MostEntries)
+        from.fail(QStringLiteral("The map has too many entries."));
+    clear(value);
+    if (object) {
+        for (const JsonMember& member : *object)
+            readEntry(value, QString::fromStdString(member.name), from.member(member.name.c_str(), member.value));
+        return;
+    }
+    for (std::size_t i = 0; i < list->size(); ++i) {
+        const JsonReader entry = from.element((*list)[i], i);
+        const Json* key = entry.json.find("Key");
+        const Json* content = entry.json.find("Value");
+        if (!key || !content) entry.fail(QStringLiteral("An entry has a \"Key\" and a \"Value\"."));
+        const auto* number = std::get_if<qint64>(&key->value);
+        const auto* text = std::get_if<std::string>(&key->value);
+        if (!number && !text) entry.member("Key", *key).expected("a whole number");
+        readEntry(value, number ? QString::number(*number) : QString::fromStdString(*text),
+                  entry.member("Value", *content));
+    }
+}
+
+void MapType::readEntry(void* map, const QString& name, const JsonReader& from) const {
+    if (!readEntryNamed(name, map, from)) from.fail(QStringLiteral("\"%1\" is no key of this map.").arg(name));
+}
+
+void OptionalType::write(const void* value, JsonWriter& to) const {
+    const void* held = content(value);
+    held ? contentType().write(held, to) : to.null();
+}
+
+void OptionalType::readValue(void* value, const JsonReader& from) const {
+    contentType().read(makeContent(value), from);
+}
+
+}

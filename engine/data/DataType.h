@@ -1,0 +1,199 @@
+#pragma once
+
+#include <QMetaEnum>
+#include <QString>
+
+#include <optional>
+
+namespace Quillmere {
+
+class JsonReader;
+class JsonWriter;
+class Members;
+
+/// How the values of one C++ type are read and written. The work is done once for all types, in the source file;
+/// the templates below only reach into objects and containers.
+class DataType {
+public:
+    /// JSON's null leaves the value as it is, unless the type has a "none" of its own.
+    void read(void* value, const JsonReader& from) const;
+    virtual void write(const void* value, JsonWriter& to) const = 0;
+
+protected:
+    ~DataType() = default;
+
+private:
+    virtual void readNull(void*) const {}
+    virtual void readValue(void* value, const JsonReader& from) const = 0;
+};
+
+/// The one description of a C++ type.
+template<class T>
+const DataType& dataType();
+
+template<>
+const DataType& dataType<bool>();
+template<>
+const DataType& dataType<int>();
+template<>
+const DataType& dataType<qint64>();
+template<>
+const DataType& dataType<float>();
+template<>
+const DataType& dataType<double>();
+template<>
+const DataType& dataType<QString>();
+
+/// A type whose values can be the keys of a map.
+class KeyType : public DataType {
+public:
+    /// Whether its values are texts outside of maps, too.
+    virtual bool isText() const = 0;
+    virtual QString toName(const void* key) const = 0;
+    virtual bool fromName(void* key, const QString& name) const = 0;
+};
+
+class EnumerationType final : public KeyType {
+public:
+    explicit EnumerationType(QMetaEnum names) : _names(names) {}
+    void write(const void* value, JsonWriter& to) const override;
+    bool isText() const override { return true; }
+    QString toName(const void* key) const override;
+    bool fromName(void* key, const QString& name) const override;
+
+private:
+    void readValue(void* value, const JsonReader& from) const override;
+
+    QMetaEnum _names;
+};
+
+class ObjectType : public DataType {
+public:
+    void write(const void* value, JsonWriter& to) const override;
+
+private:
+    void readValue(void* value, const JsonReader& from) const override;
+    virtual void describeMembers(void* object, Members& members) const = 0;
+};
+
+class ListType : public DataType {
+public:
+    void write(const void* value, JsonWriter& to) const override;
+
+private:
+    void readValue(void* value, const JsonReader& from) const override;
+    virtual void clear(void* list) const = 0;
+    virtual void readElement(void* list, const JsonReader& from) const = 0;
+    virtual void writeElements(const void* list, JsonWriter& to) const = 0;
+};
+
+class MapType : public DataType {
+public:
+    void write(const void* value, JsonWriter& to) const override;
+
+protected:
+    void writeEntry(const void* key, const DataType& valueType, const void* value, JsonWriter& to) const;
+
+private:
+    void readValue(void* value, const JsonReader& from) const override;
+    void readEntry(void* map, const QString& name, const JsonReader& from) const;
+    virtual const KeyType& keyType() const = 0;
+    virtual void clear(void* map) const = 0;
+    /// Whether the name is one of a key.
+    virtual bool readEntryNamed(const QString& name, void* map, const JsonReader& from) const = 0;
+    virtual void writeEntries(const void* map, JsonWriter& to) const = 0;
+};
+
+class OptionalType : public DataType {
+public:
+    void write(const void* value, JsonWriter& to) const override;
+
+private:
+    void readValue(void* value, const JsonReader& from) const override;
+    virtual const DataType& contentType() const = 0;
+    virtual const void* content(const void* optional) const = 0;
+    virtual void* makeContent(void* optional) const = 0;
+};
+
+template<class T>
+class ObjectOf final : public ObjectType {
+    void describeMembers(void* object, Members& members) const override;
+};
+
+template<class T>
+class ListOf final : public ListType {
+    using Element = typename T::value_type;
+
+    void clear(void* list) const override { static_cast<T*>(list)->clear(); }
+    void readElement(void* list, const JsonReader& from) const override {
+        Element element{};
+        dataType<Element>().read(&element, from);
+        static_cast<T*>(list)->push_back(std::move(element));
+    }
+    void writeElements(const void* list, JsonWriter& to) const override {
+        for (const Element& element : *static_cast<const T*>(list))
+            dataType<Element>().write(&element, to);
+    }
+};
+
+template<class T>
+class MapOf final : public MapType {
+    using Key = typename T::key_type;
+    using Value = typename T::mapped_type;
+
+    const KeyType& keyType() const override { return static_cast<const KeyType&>(dataType<Key>()); }
+    void clear(void* map) const override { static_cast<T*>(map)->clear(); }
+    bool readEntryNamed(const QString& name, void* map, const JsonReader& from) const override {
+        Key key{};
+        if (!keyType().fromName(&key, name)) return false;
+        Value value{};
+        dataType<Value>().read(&value, from);
+        static_cast<T*>(map)->set(key, std::move(value));
+        return true;
+    }
+    void writeEntries(const void* map, JsonWriter& to) const override {
+        for (const auto& [key, value] : *static_cast<const T*>(map))
+            writeEntry(&key, dataType<Value>(), &value, to);
+    }
+};
+
+template<class T>
+class OptionalOf final : public OptionalType {
+    using Optional = std::optional<T>;
+
+    void readNull(void* optional) const override { static_cast<Optional*>(optional)->reset(); }
+    const DataType& contentType() const override { return dataType<T>(); }
+    const void* content(const void* optional) const override {
+        const auto& value = *static_cast<const Optional*>(optional);
+        return value ? &*value : nullptr;
+    }
+    void* makeContent(void* optional) const override { return &static_cast<Optional*>(optional)->emplace(); }
+};
+
+template<class T>
+struct DataTypeOf {
+    static auto make() {
+        if constexpr (std::is_enum_v<T>) {
+            static_assert(sizeof(T) == sizeof(int));
+            return EnumerationType(QMetaEnum::fromType<T>());
+        } else if constexpr (requires { typename T::mapped_type; }) {
+            return MapOf<T>();
+        } else if constexpr (requires(T list, typename T::value_type element) { list.push_back(element); }) {
+            return ListOf<T>();
+        } else {
+            return ObjectOf<T>();
+        }
+    }
+};
+template<class T>
+struct DataTypeOf<std::optional<T>> {
+    static auto make() { return OptionalOf<T>(); }
+};
+
+template<class T>
+const DataType& dataType() {
+    static const auto type = DataTypeOf<T>::make();
+    return type;
+}
+
+}
