@@ -1,9 +1,9 @@
 #include "engine/storage/FileCipher.h"
 
+#include "engine/storage/RandomBytes.h"
 #include "engine/storage/Rijndael.h"
 
 #include <QPasswordDigestor>
-#include <QRandomGenerator>
 #include <algorithm>
 #include <stdexcept>
 
@@ -22,12 +22,6 @@ Rijndael cipherFor(const QString& passPhrase, const QByteArray& salt) {
     Block block;
     std::ranges::copy(key, block.begin());
     return Rijndael(block);
-}
-
-QByteArray randomBlock() {
-    std::array<quint32, BlockSize / sizeof(quint32)> numbers;
-    QRandomGenerator::system()->fillRange(numbers.data(), numbers.size());
-    return {reinterpret_cast<const char*>(numbers.data()), BlockSize};
 }
 
 Block blockAt(const QByteArray& bytes, qsizetype position) {
@@ -56,12 +50,12 @@ void removePadding(QByteArray& plain) {
 }
 
 QByteArray encrypt(const QByteArray& plain, const QString& passPhrase) {
-    const QByteArray salt = randomBlock();
+    const QByteArray salt = randomBytes(BlockSize);
     const Rijndael cipher = cipherFor(passPhrase, salt);
     const auto padding = char(BlockSize - plain.size() % BlockSize);
     const QByteArray padded = plain + QByteArray(padding, padding);
 
-    QByteArray result = salt + randomBlock();
+    QByteArray result = salt + randomBytes(BlockSize);
     for (qsizetype i = 0; i < padded.size(); i += BlockSize)
         append(result, cipher.encrypt(blockAt(padded, i) ^ blockAt(result, result.size() - BlockSize)));
     return result.toBase64();
