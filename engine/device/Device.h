@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/device/DevDebug.h"
+
+#include <QLocale>
+#include <QString>
+
+namespace Quillmere {
+
+class Preferences;
+
+/// What the game runs on, and what it asks of it.
+struct Device {
+    explicit Device(Preferences& preferences);
+
+    /// Ends the game as if the player had closed its window, once the current frame is over.
+    void quit() const;
+    /// Opens web pages and store pages outside the game. Other kinds of links are refused.
+    bool openLink(const QString& address) const;
+
+    QString version = GAME_VERSION;
+    bool isDebugBuild = IsDebugBuild;
+    bool isHandheld;
+    QLocale language;
+    QString name;
+    QString system;
+    /// The same for as long as the game is installed; a credential nowhere.
+    QString installationId;
+};
+
+}
