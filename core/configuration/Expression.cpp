@@ -191,7 +191,7 @@ void Expression::check() const {
 double Expression::Evaluate(double x) const {
     const double whole = std::trunc(x);
     if (!_overrides.empty() && std::abs(whole) <= std::numeric_limits<int>::max())
-        if (const auto fixed = _overrides.find(int(whole)); fixed != _overrides.end()) return fixed->second;
+        if (const double* fixed = _overrides.find(int(whole))) return *fixed;
     check();
     const double result = calculate(x);
     if (!std::isfinite(result))

@@ -1,7 +1,10 @@
 #pragma once
 
+#include "engine/data/Members.h"
+#include "engine/data/OrderedMap.h"
+
 #include <QString>
-#include <map>
+
 #include <variant>
 #include <vector>
 
@@ -23,7 +26,10 @@ public:
     /// Throws when the text is no formula.
     void check() const;
 
-    const QString& text() const { return _expression; }
+    void describe(Members& members) {
+        members("expression", _expression);
+        members("overrides", _overrides);
+    }
 
 private:
     struct X {};
@@ -36,7 +42,7 @@ private:
     double calculate(double x) const;
 
     QString _expression;
-    std::map<int, double> _overrides;
+    OrderedMap<int, double> _overrides;
     /// Made when first needed: many formulas of a document are never asked for.
     mutable std::vector<Step> _steps;
 };
