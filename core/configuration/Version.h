@@ -1,7 +1,5 @@
 #pragma once
 
-#include "engine/data/Describe.h"
-
 #include <QString>
 
 namespace Quillmere {
@@ -19,8 +17,6 @@ struct Version {
     QString ToString() const;
 
     auto operator<=>(const Version&) const = default;
-
-    DESCRIBE(major, minor, increment)
 };
 
 }

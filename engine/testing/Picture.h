@@ -1,0 +1,31 @@
+#pragma once
+
+#include <QImage>
+#include <QVariantMap>
+
+#include <string>
+
+namespace Quillmere {
+
+/// What a look of the game shows in a window of its own, kept as PNG for people to look at.
+///
+///     Picture sheet("ui/widgets/WidgetSheet.qml", {1280, 720});
+///     sheet.save(PICTURES "/widgets.png");
+///     EXPECT_EQ(sheet.faults(), "");
+class Picture {
+public:
+    /// `look` is a path in the project. Animations go on for `seconds` before the picture is taken.
+    Picture(const QString& look, QSize size, const QVariantMap& properties = {}, double seconds = 0.5);
+
+    const QImage& image() const { return _image; }
+    void save(const QString& path) const;
+
+    /// What was warned of while the look was shown, and whether it shows nothing but one colour. Empty: all is well.
+    std::string faults() const;
+
+private:
+    QImage _image;
+    std::string _warnings;
+};
+
+}

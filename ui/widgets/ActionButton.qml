@@ -1,0 +1,70 @@
+import QtQuick
+import Fernhallow
+
+/// A button that says what it does and, below, what that costs.
+Pressable {
+    id: button
+
+    property string text
+    property string icon
+    property string price
+    property color tint: Theme.yes
+    readonly property real edge: 8
+
+    implicitWidth: Math.max(128, lines.implicitWidth + 2 * Theme.gap)
+    implicitHeight: icon || price ? 92 : 64
+    give: 0.97
+    opacity: 1
+
+    Rectangle {
+        anchors.fill: parent
+        radius: face.radius
+        color: Qt.darker(face.color, 1.28)
+    }
+    Rectangle {
+        id: face
+
+        width: parent.width
+        height: parent.height - button.edge
+        y: button.down ? button.edge * 0.7 : 0
+        radius: Math.min(20, height / 2)
+        color: !button.enabled ? Theme.idle : button.hovered ? Qt.lighter(button.tint, 1.05) : button.tint
+
+        Behavior on y { NumberAnimation { duration: 70 } }
+        Behavior on color { ColorAnimation { duration: Theme.quick } }
+
+        Column {
+            id: lines
+
+            anchors.centerIn: parent
+            spacing: 2
+
+            BodyText {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: text
+                text: button.text
+                width: Math.min(implicitWidth, face.width - Theme.gap)
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 10
+                font.pixelSize: 22
+                strong: true
+                color: Theme.lightText
+            }
+            Row {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: button.icon || button.price
+                spacing: 6
+
+                Icon { visible: name; name: button.icon; size: 32 }
+                BodyText {
+                    height: 32
+                    visible: text
+                    text: button.price
+                    font.pixelSize: Theme.largeText
+                    strong: true
+                    color: Theme.lightText
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,45 @@
+import QtQuick
+import Fernhallow
+
+/// One of several leaves of a panel. The chosen one stands out; the look decides which that is.
+Pressable {
+    id: tab
+
+    property alias text: words.text
+    property alias icon: sign.name
+    property alias badge: badge.count
+    property bool chosen: false
+
+    implicitWidth: Math.max(96, content.implicitWidth + 36)
+    implicitHeight: Theme.touch
+    give: 0.96
+
+    Rectangle {
+        anchors.fill: parent
+        radius: height / 2
+        color: tab.chosen ? Theme.money : tab.hovered ? Theme.chip : Theme.inset
+
+        Behavior on color { ColorAnimation { duration: Theme.quick } }
+    }
+    Row {
+        id: content
+
+        anchors.centerIn: parent
+        spacing: 8
+
+        Icon { id: sign; visible: name; size: 28 }
+        BodyText {
+            id: words
+
+            height: 28
+            visible: text
+            strong: true
+            color: tab.chosen ? Theme.text : Theme.softText
+        }
+    }
+    CountBadge {
+        id: badge
+
+        anchors { right: parent.right; top: parent.top; margins: -6 }
+    }
+}

@@ -1,0 +1,45 @@
+import QtQuick
+import Fernhallow
+
+/// A fact on a panel: what it is, and below the value.
+Rectangle {
+    id: tile
+
+    property string text
+    property string icon
+    property string value
+
+    implicitWidth: 100
+    implicitHeight: 74
+    radius: Theme.innerCorner
+    color: Theme.inset
+
+    Column {
+        anchors.centerIn: parent
+        width: parent.width - 12
+        spacing: 2
+
+        BodyText {
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 10
+            text: tile.text
+            font.pixelSize: Theme.smallText
+            strong: true
+            color: Theme.softText
+        }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            spacing: 6
+
+            Icon { visible: name; name: tile.icon; size: 28 }
+            BodyText {
+                height: 28
+                text: tile.value
+                font.pixelSize: 22
+                strong: true
+            }
+        }
+    }
+}

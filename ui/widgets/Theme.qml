@@ -1,0 +1,62 @@
+pragma Singleton
+import QtQuick
+
+/// The colours, sizes and fonts of the game. What a look needs and is missing here is added here.
+QtObject {
+    // Interface
+    readonly property color panel: "#fffaf0"
+    readonly property color border: "#e3cfa4"
+    readonly property color inset: "#f6eed9"
+    readonly property color groove: "#e9dcc0"
+    readonly property color chip: "#f3e6c8"
+    readonly property color text: "#5b4230"
+    readonly property color softText: "#8a6f55"
+    readonly property color lightText: "#fffdf6"
+    readonly property color shadow: "#335b4230"
+    readonly property color veil: "#805b4230"
+
+    readonly property color money: "#f2b632"
+    readonly property color workers: "#6f9ceb"
+    readonly property color diamonds: "#b07bd6"
+    readonly property color glory: "#4fb0a4"
+    readonly property color yes: "#8fbf6f"
+    readonly property color warning: "#d1603d"
+    readonly property color idle: "#cdbf9f"
+
+    // World
+    readonly property color ground: "#b5d98c"
+    readonly property list<color> patches: ["#aed384", "#bde096"]
+    readonly property color path: "#ecd9b0"
+    readonly property color bank: "#e7d3a8"
+    readonly property color soil: "#b08050"
+    readonly property color water: "#79c7d9"
+    readonly property color wall: "#fbe7c6"
+    readonly property color beam: "#8a5a3c"
+    readonly property color stone: "#b9ac98"
+    readonly property list<color> roofs: ["#d1603d", "#5b8e7d", "#4d7ea8", "#e0a458", "#c1666b"]
+    readonly property list<color> leaves: ["#7fb069", "#74a860", "#e9a15b"]
+    readonly property list<color> pines: ["#4f8a5b", "#5b9867", "#67a873"]
+    readonly property color sun: "#fff1d6"
+    readonly property color ambient: "#8b8fa6"
+
+    // Sizes, in units of the interface
+    readonly property real touch: 48
+    readonly property real gap: 12
+    readonly property real margin: 28
+    readonly property real corner: 28
+    readonly property real innerCorner: 16
+    readonly property real line: 2
+
+    readonly property int smallText: 16
+    readonly property int normalText: 20
+    readonly property int largeText: 24
+    readonly property int title: 32
+
+    readonly property string titleFont: "Leckerli One"
+    readonly property string textFont: "Quicksand Medium"
+    readonly property string strongFont: "Quicksand"
+
+    // Times, in milliseconds
+    readonly property int quick: 120
+    readonly property int calm: 300
+}

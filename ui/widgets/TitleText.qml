@@ -1,0 +1,12 @@
+import QtQuick
+import Fernhallow
+
+/// A name or a heading. Shrinks rather than being cut off.
+Text {
+    font.family: Theme.titleFont
+    font.pixelSize: Theme.title
+    fontSizeMode: Text.HorizontalFit
+    minimumPixelSize: 12
+    color: Theme.text
+    textFormat: Text.PlainText
+}
