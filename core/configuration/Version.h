@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/data/Describe.h"
+
 #include <QString>
 
 namespace Quillmere {
@@ -17,6 +19,8 @@ struct Version {
     QString ToString() const;
 
     auto operator<=>(const Version&) const = default;
+
+    DESCRIBE(major, minor, increment)
 };
 
 }

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "engine/events/Delegate.h"
+
+#include <QList>
+#include <QObject>
+#include <QString>
+
+namespace Quillmere {
+
+struct PlatformAchievement {
+    QString id;
+    double percentCompleted = 0;
+    bool completed = false;
+};
+
+struct PlatformAchievementDescription {
+    QString id;
+    QString title;
+};
+
+/// What a platform offers to players who sign in to it. Platforms derive from this; by itself it is one that offers
+/// nothing. Every question is answered once, in a later frame, unless whoever asked is gone.
+class GameServices {
+    Q_GADGET
+public:
+    enum class Status { Success, NotSignedIn, Timeout, InternalError };
+    Q_ENUM(Status)
+
+    /// A saved game that was opened.
+    struct SavedGame {
+        QString name;
+    };
+
+    virtual ~GameServices() = default;
+
+    virtual bool isSignedIn() const { return false; }
+    /// Answers whether it succeeded, or else why not.
+    virtual void signIn(Delegate<bool, const QString&> answer);
+    virtual void signOut() {}
+
+    virtual void loadAchievements(Delegate<const QList<PlatformAchievement>&> answer);
+    virtual void loadAchievementDescriptions(Delegate<const QList<PlatformAchievementDescription>&> answer);
+    virtual void reportAchievement(const QString& id, double percent, Delegate<bool> answer);
+    virtual void incrementAchievement(const QString& id, int steps, Delegate<bool> answer);
+    virtual void showAchievements() {}
+
+    /// Asks the network, not a cache; of several versions the one saved last counts.
+    virtual void openSavedGame(const QString& name, Delegate<Status, const SavedGame&> answer);
+    virtual void readSavedGame(const SavedGame& game, Delegate<Status, const QByteArray&> answer);
+    virtual void commitSavedGame(const SavedGame& game, const QByteArray& content, double playedSeconds,
+                                 const QString& description, Delegate<Status, const SavedGame&> answer);
+};
+
+}
