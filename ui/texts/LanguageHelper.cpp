@@ -1,0 +1,67 @@
+#include "ui/texts/LanguageHelper.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace Quillmere::LanguageHelper {
+
+namespace {
+
+// Mostly, but not always, what standards say.
+constexpr struct {
+    QLocale::Language language;
+    const char* code;
+} Languages[] = {
+    {QLocale::Afrikaans, "AF"},
+    {QLocale::Arabic, "AR"},
+    {QLocale::Basque, "EU"},
+    {QLocale::Belarusian, "BY"},
+    {QLocale::Bulgarian, "BG"},
+    {QLocale::Catalan, "CA"},
+    {QLocale::Chinese, "ZH"},
+    {QLocale::Czech, "CS"},
+    {QLocale::Danish, "DK"},
+    {QLocale::Dutch, "NL"},
+    {QLocale::English, "EN"},
+    {QLocale::Estonian, "ET"},
+    {QLocale::Faroese, "FO"},
+    {QLocale::Finnish, "FI"},
+    {QLocale::French, "FR"},
+    {QLocale::German, "DE"},
+    {QLocale::Greek, "EL"},
+    {QLocale::Hebrew, "IW"},
+    {QLocale::Hungarian, "HU"},
+    {QLocale::Icelandic, "IS"},
+    {QLocale::Indonesian, "IN"},
+    {QLocale::Italian, "IT"},
+    {QLocale::Japanese, "JA"},
+    {QLocale::Korean, "KO"},
+    {QLocale::Latvian, "LV"},
+    {QLocale::Lithuanian, "LT"},
+    {QLocale::NorwegianBokmal, "NO"},
+    {QLocale::Polish, "PL"},
+    {QLocale::NorwegianNynorsk, "NO"},
+    {QLocale::Portuguese, "BR"},
+    {QLocale::Romanian, "RO"},
+    {QLocale::Russian, "RU"},
+    {QLocale::Bosnian, "HR"},
+    {QLocale::Croatian, "HR"},
+    {QLocale::Serbian, "HR"},
+    {QLocale::Slovak, "SK"},
+    {QLocale::Slovenian, "SL"},
+    {QLocale::Spanish, "ES"},
+    {QLocale::Swedish, "SV"},
+    {QLocale::Thai, "TH"},
+    {QLocale::Turkish, "TR"},
+    {QLocale::Ukrainian, "UK"},
+    {QLocale::Vietnamese, "VI"},
+};
+
+}
+
+QString GetLanguageCode(QLocale::Language language) {
+    const auto found = std::ranges::find(Languages, language, [](const auto& entry) { return entry.language; });
+    return found == std::end(Languages) ? "EN" : found->code;
+}
+
+}

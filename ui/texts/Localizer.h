@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/data/OrderedMap.h"
+#include "engine/events/Event.h"
+
+#include <QHash>
+#include <QLocale>
+#include <QStringList>
+
+namespace Quillmere {
+
+/// The game's texts in the player's language.
+/// Those that came with the game answer at once, until the newest ones are known and it is ready.
+class Localizer {
+public:
+    using Texts = OrderedMap<QString, QString>;
+    /// By language code in lower case.
+    using Languages = OrderedMap<QString, Texts>;
+
+    explicit Localizer(const QLocale& device);
+
+    bool IsReady() const { return _ready; }
+    Event<> OnLocalizerReady;
+
+    QString Localize(const QString& key) const;
+    /// Fills the placeholders {0}, {1} and so on; "X" stands where a parameter is missing or empty.
+    QString Localize(const QString& key, const QStringList& parameters) const;
+
+    /// Takes the newest texts and is ready. Throws when they lack the language that stands in for others.
+    void Load(const Languages& languages);
+
+private:
+    void choose(const Languages& languages);
+
+    QString _languageCode;
+    QHash<QString, QString> _texts;
+    bool _ready = false;
+};
+
+}
