@@ -1,0 +1,18 @@
+#pragma once
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace Quillmere {
+inline namespace RegionBlockableIDNames {
+Q_NAMESPACE
+QML_NAMED_ELEMENT(RegionBlockableID)
+
+/// What can be blocked on the map of the kingdom.
+enum class RegionBlockableID {
+    RegionCameraMove = 0,
+    RegionCameraZoom = 1,
+};
+Q_ENUM_NS(RegionBlockableID)
+}
+}
