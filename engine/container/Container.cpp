@@ -1,0 +1,95 @@
+#include "engine/container/Container.h"
+
+#include "engine/events/Guard.h"
+
+#include <QStringList>
+
+#include <cxxabi.h>
+#include <ranges>
+
+namespace Quillmere {
+
+namespace {
+
+/// The services that are being made, outermost first, in whichever container.
+std::vector<std::type_index> chain;
+
+struct Link {
+    explicit Link(std::type_index type) { chain.push_back(type); }
+    ~Link() { chain.pop_back(); }
+};
+
+}
+
+QString readableName(std::type_index type) {
+    int status = 0;
+    const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status),
+                                                      std::free);
+    return QString::fromUtf8(status == 0 ? name.get() : type.name()).remove("Quillmere::");
+}
+
+QString Container::complaint(std::type_index type, const char* what) {
+    QStringList askers;
+    for (const std::type_index& asker : chain) askers << readableName(asker);
+    const QString message = readableName(type) + " " + what;
+    return askers.isEmpty() ? message + "." : message + ", asked for by " + askers.join(" > ") + ".";
+}
+
+Container::Service& Container::addService(std::type_index type) {
+    return *_services.emplace_back(new Service{.type = type, .make = {}, .owned = {}});
+}
+
+void Container::addAnswer(std::type_index type, Answer answer) {
+    if (!_answers.emplace(type, answer).second)
+        throw InjectionError(complaint(type, "is bound twice in one container").toStdString());
+}
+
+void* Container::resolve(std::type_index type) {
+    for (Container* container = this; container; container = container->_parent) {
+        const auto found = container->_answers.find(type);
+        if (found == container->_answers.end()) continue;
+        const Answer answer = found->second;
+        container->ensureMade(*answer.service);
+        return answer.cast(answer.service->object);
+    }
+    return nullptr;
+}
+
+void Container::ensureMade(Service& service) {
+    if (service.object) return;
+    if (service.making) throw InjectionError(complaint(service.type, "needs itself").toStdString());
+    const Link link(service.type);
+    service.making = true;
+    struct Done {
+        bool& making;
+        ~Done() { making = false; }
+    } done{service.making};
+    service.object = service.make();
+    // Kept in the order in which they were made, so that a service outlives those that were given it.
+    if (service.owned) _made.push_back(&service);
+}
+
+void Container::prepare() {
+    for (std::size_t i = 0; i < _eager.size(); ++i) ensureMade(*_eager[i]);
+}
+
+void Container::initialise() { run(std::exchange(_initialisers, {})); }
+
+void Container::run(const Calls& calls) {
+    for (const Call& call : calls) guarded(call);
+}
+
+void Container::end() {
+    for (Calls* calls : {&_disposals, &_lateDisposals})
+        for (const Call& call : std::exchange(*calls, {}) | std::views::reverse)
+            if (call.service->object) guarded(call);
+    _ticks.clear(), _lateTicks.clear(), _fixedTicks.clear();
+    for (Service* service : std::exchange(_made, {}) | std::views::reverse) {
+        service->object = nullptr;
+        service->owned.reset();
+    }
+    _answers.clear();
+    _services.clear();
+}
+
+}

@@ -1,0 +1,217 @@
+#pragma once
+
+#include <QString>
+
+#include <functional>
+#include <memory>
+#include <stdexcept>
+#include <typeindex>
+#include <unordered_map>
+#include <vector>
+
+namespace Quillmere {
+
+/// Something asked for is bound nowhere, or needs itself. The message names the chain that led there.
+struct InjectionError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+QString readableName(std::type_index type);
+
+/// Makes services and hands them to each other. What a constructor or `Construct` names as a reference is required,
+/// as a pointer it is optional. The nearest container answers first, then its parents.
+///
+///     container.single<TownService>().as<TownQueries>().tick(&TownService::Tick);
+class Container {
+public:
+    explicit Container(Container* parent = nullptr) : _parent(parent) { instance(*this); }
+    ~Container() { end(); }
+    Container(const Container&) = delete;
+    Container& operator=(const Container&) = delete;
+
+    Container* parent() const { return _parent; }
+
+private:
+    struct Service {
+        std::type_index type;
+        std::function<void*()> make;
+        std::shared_ptr<void> owned;
+        void* object = nullptr;
+        bool making = false;
+    };
+    struct Call {
+        Service* service;
+        std::function<void(void*)> function;
+        void operator()() const { function(service->object); }
+    };
+    using Calls = std::vector<Call>;
+
+public:
+    /// What can be said of a binding, in one line.
+    template<class T>
+    class Binding {
+    public:
+        /// Answers also for an interface of T.
+        template<class... Interfaces>
+        Binding& as() {
+            (_container.answer<T, Interfaces>(_service), ...);
+            return *this;
+        }
+        /// Is made with its container, not when first asked for.
+        Binding& eager() {
+            _container._eager.push_back(&_service);
+            return *this;
+        }
+        Binding& initialise(void (T::*step)()) { return call(_container._initialisers, step); }
+        Binding& tick(void (T::*step)()) { return call(_container._ticks, step); }
+        Binding& lateTick(void (T::*step)()) { return call(_container._lateTicks, step); }
+        Binding& fixedTick(void (T::*step)()) { return call(_container._fixedTicks, step); }
+        Binding& dispose(void (T::*step)()) { return call(_container._disposals, step); }
+        Binding& lateDispose(void (T::*step)()) { return call(_container._lateDisposals, step); }
+
+    private:
+        friend class Container;
+        Binding(Container& container, Service& service) : _container(container), _service(service) {}
+
+        Binding& call(Calls& calls, void (T::*step)()) {
+            calls.push_back({&_service, [step](void* object) { (static_cast<T*>(object)->*step)(); }});
+            return eager();
+        }
+
+        Container& _container;
+        Service& _service;
+    };
+
+    /// One T for this container and those below it, made when it is first needed.
+    template<class T>
+    Binding<T> single() {
+        return function<T>([](Container& container) { return container.make<T>(); });
+    }
+
+    /// An object that belongs to somebody else.
+    template<class T>
+    Binding<T> instance(T& object) {
+        Service& service = addService(typeid(T));
+        service.object = &object;
+        answer<T, T>(service);
+        return {*this, service};
+    }
+
+    /// A value of the container's own, such as the settings of a service.
+    template<class T>
+    Binding<T> value(T value) {
+        auto owned = std::make_shared<T>(std::move(value));
+        auto binding = instance(*owned);
+        binding._service.owned = std::move(owned);
+        return binding;
+    }
+
+    /// Made by a function of the container: a unique_ptr<T> is kept here, a T& belongs to somebody else.
+    template<class T, class Function>
+    Binding<T> function(Function make) {
+        Service& service = addService(typeid(T));
+        service.make = [this, &service, make = std::move(make)]() -> void* {
+            if constexpr (std::is_lvalue_reference_v<std::invoke_result_t<Function, Container&>>) {
+                return static_cast<T*>(&make(*this));
+            } else {
+                std::shared_ptr<T> object = make(*this);
+                service.owned = object;
+                return object.get();
+            }
+        };
+        answer<T, T>(service);
+        return {*this, service};
+    }
+
+    template<class T>
+    T& get() {
+        if (T* found = find<T>()) return *found;
+        throw InjectionError(complaint(typeid(T), "is needed, but bound nowhere").toStdString());
+    }
+
+    /// None when T is bound nowhere.
+    template<class T>
+    T* find() {
+        return static_cast<T*>(resolve(typeid(T)));
+    }
+
+    /// A new object whose constructor gets what it names. It is not bound.
+    template<class T>
+    std::unique_ptr<T> make() {
+        return makeWith<T>(std::make_index_sequence<mostParameters>());
+    }
+
+    /// Calls `Construct` of an object that the container did not make.
+    template<class T, class Owner, class... Parameters>
+    void inject(T& object, void (Owner::*construct)(Parameters...)) {
+        (object.*construct)(static_cast<Parameters>(Argument<Owner>{*this})...);
+    }
+
+    /// Makes the eager services.
+    void prepare();
+    /// Runs the initialise steps; the frames do this before the first frame of their objects.
+    void initialise();
+    void tick() const { run(_ticks); }
+    void lateTick() const { run(_lateTicks); }
+    void fixedTick() const { run(_fixedTicks); }
+    /// Disposes in reversed order, then frees the services. Everything can still be asked for while it disposes.
+    void end();
+
+private:
+    static constexpr std::size_t mostParameters = 16;
+
+    struct Answer {
+        Service* service;
+        void* (*cast)(void*);
+    };
+
+    /// Converts to whatever a parameter asks for. Never to its owner, which would be a copy.
+    template<class Owner>
+    struct Argument {
+        Container& container;
+
+        template<class T>
+            requires(!std::is_pointer_v<T> && !std::is_same_v<std::remove_cv_t<T>, Owner>)
+        operator T&() const {
+            return container.get<std::remove_cv_t<T>>();
+        }
+        template<class T>
+        operator T*() const {
+            return container.find<std::remove_cv_t<T>>();
+        }
+    };
+    template<class Owner, std::size_t>
+    using ArgumentOf = Argument<Owner>;
+
+    template<class T, std::size_t... Index>
+    std::unique_ptr<T> makeWith(std::index_sequence<Index...>) {
+        if constexpr (std::is_constructible_v<T, ArgumentOf<T, Index>...>)
+            return std::make_unique<T>(ArgumentOf<T, Index>{*this}...);
+        else if constexpr (sizeof...(Index) > 0)
+            return makeWith<T>(std::make_index_sequence<sizeof...(Index) - 1>());
+        else
+            static_assert(sizeof(T) == 0, "no constructor takes references and pointers to services only");
+    }
+
+    template<class T, class Interface>
+    void answer(Service& service) {
+        addAnswer(typeid(Interface),
+                  {&service, [](void* object) -> void* { return static_cast<Interface*>(static_cast<T*>(object)); }});
+    }
+
+    Service& addService(std::type_index type);
+    void addAnswer(std::type_index type, Answer answer);
+    void* resolve(std::type_index type);
+    void ensureMade(Service& service);
+    static void run(const Calls& calls);
+    static QString complaint(std::type_index type, const char* what);
+
+    Container* _parent;
+    std::vector<std::unique_ptr<Service>> _services;
+    std::vector<Service*> _made;
+    std::unordered_map<std::type_index, Answer> _answers;
+    std::vector<Service*> _eager;
+    Calls _initialisers, _ticks, _lateTicks, _fixedTicks, _disposals, _lateDisposals;
+};
+
+}
