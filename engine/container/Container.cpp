@@ -79,17 +79,19 @@ void Container::run(const Calls& calls) {
     for (const Call& call : calls) guarded(call);
 }
 
-void Container::end() {
+void Container::dispose() {
+    _ticks.clear(), _lateTicks.clear(), _fixedTicks.clear();
     for (Calls* calls : {&_disposals, &_lateDisposals})
         for (const Call& call : std::exchange(*calls, {}) | std::views::reverse)
             if (call.service->object) guarded(call);
-    _ticks.clear(), _lateTicks.clear(), _fixedTicks.clear();
-    for (Service* service : std::exchange(_made, {}) | std::views::reverse) {
+}
+
+Container::~Container() {
+    dispose();
+    for (Service* service : _made | std::views::reverse) {
         service->object = nullptr;
         service->owned.reset();
     }
-    _answers.clear();
-    _services.clear();
 }
 
 }

@@ -25,7 +25,7 @@ QString readableName(std::type_index type);
 class Container {
 public:
     explicit Container(Container* parent = nullptr) : _parent(parent) { instance(*this); }
-    ~Container() { end(); }
+    ~Container();
     Container(const Container&) = delete;
     Container& operator=(const Container&) = delete;
 
@@ -154,8 +154,8 @@ public:
     void tick() const { run(_ticks); }
     void lateTick() const { run(_lateTicks); }
     void fixedTick() const { run(_fixedTicks); }
-    /// Disposes in reversed order, then frees the services. Everything can still be asked for while it disposes.
-    void end();
+    /// Runs the dispose steps in reversed order. Services are freed only with the container, the last made first.
+    void dispose();
 
 private:
     static constexpr std::size_t mostParameters = 16;

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/scene/SceneTree.h"
+
+#include <QPointer>
+
+namespace Quillmere {
+
+/// Points to a scene object or component of somebody else. Reads as none from the moment it is destroyed,
+/// though the object itself stays until the end of the frame.
+template<class T>
+class Ref {
+public:
+    Ref(T* object = nullptr) : _object(object), _typed(object) {}
+
+    T* get() const { return _object && !isDoomed(_object) ? _typed : nullptr; }
+    T* operator->() const { return get(); }
+    T& operator*() const { return *get(); }
+    explicit operator bool() const { return get(); }
+    bool operator==(const Ref& other) const { return get() == other.get(); }
+
+private:
+    QPointer<QObject> _object;
+    T* _typed;
+};
+
+}

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <QPointer>
+
+#include <functional>
+#include <vector>
+
+/// The tree of scene objects: Qt Quick items, 3D nodes and the components on them.
+namespace Quillmere {
+
+/// What an object stands in: for items and nodes where they are shown, for all else who owns them.
+QObject* placeOf(const QObject* object);
+
+/// Puts an object last, so on top, into another one. It keeps its position relative to its place.
+void putInto(QObject& object, QObject* place);
+
+/// Visible with all its ancestors, up to the root.
+bool isShownBelow(const QObject* object, const QObject* root);
+
+/// Whether the object, or one it stands in, is about to be destroyed.
+bool isDoomed(const QObject* object);
+
+/// What is to be destroyed when the frame ends. Nearly always empty, so that asking costs nothing.
+extern std::vector<QPointer<QObject>> doomed;
+
+/// The first T among the direct children of an object: its components.
+template<class T>
+T* findOn(const QObject* object) {
+    if (object)
+        for (QObject* child : object->children())
+            if (T* found = dynamic_cast<T*>(child)) return found;
+    return nullptr;
+}
+
+/// The nearest T on the object or one that it stands in.
+template<class T>
+T* findAbove(const QObject* object) {
+    for (; object; object = placeOf(object))
+        if (T* found = findOn<T>(object)) return found;
+    return nullptr;
+}
+
+/// Calls the function for the object and all that stands in it, inactive ones included, places first.
+void forEachBelow(QObject& object, const std::function<void(QObject&)>& function);
+
+template<class T>
+T* findBelow(QObject* object) {
+    T* found = nullptr;
+    if (object)
+        forEachBelow(*object, [&](QObject& below) {
+            if (!found) found = dynamic_cast<T*>(&below);
+        });
+    return found;
+}
+
+}

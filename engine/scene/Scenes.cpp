@@ -1,0 +1,91 @@
+#include "engine/scene/Scenes.h"
+
+#include "engine/events/Guard.h"
+
+#include <ranges>
+
+namespace Quillmere {
+
+Scenes::Scenes(Stage& stage, Container& parent)
+    : _stage(stage), _parent(parent), _routines(stage.frames().routines()) {}
+
+Scenes::~Scenes() { unloadAll(); }
+
+void Scenes::unloadAll() {
+    // The later ones may stand on services of the earlier.
+    while (!_scenes.empty()) unloadNow(*_scenes.back());
+}
+
+void Scenes::define(const QString& name, Look look, const QVariantMap& properties) {
+    _definitions.insert_or_assign(name, Definition{std::move(look), properties});
+}
+
+Scene* Scenes::find(const QString& name) const {
+    const auto found = std::ranges::find(_scenes, name, [](const auto& scene) { return scene->name(); });
+    return found == _scenes.end() ? nullptr : found->get();
+}
+
+Scenes::Change Scenes::load(const QString& name, SceneLoading loading) {
+    return request([this, name, loading = std::move(loading)] { return loadNow(name, loading); });
+}
+
+Scenes::Change Scenes::unload(const QString& name) {
+    return request([this, name]() -> Scene* {
+        if (Scene* scene = find(name)) unloadNow(*scene);
+        return nullptr;
+    });
+}
+
+Scenes::Change Scenes::request(std::function<Scene*()> run) {
+    auto change = std::make_shared<SceneChange>();
+    _requests.push_back({change, std::move(run)});
+    if (_requests.size() == 1) _routines.start(runRequests());
+    return change;
+}
+
+Routine Scenes::runRequests() {
+    while (!_requests.empty()) {
+        // Who asked may stand in a scene that goes: let its callbacks and this frame end first.
+        co_await endOfFrame();
+        const Request request = _requests.front();
+        guarded([&] { request.change->scene = request.run(); });
+        request.change->progress = 1;
+        request.change->done = true;
+        _requests.pop_front();
+        if (request.change->scene) guarded([&] { loaded(*request.change->scene); });
+    }
+}
+
+Scene* Scenes::loadNow(const QString& name, const SceneLoading& loading) {
+    const auto definition = _definitions.find(name);
+    if (definition == _definitions.end()) throw LookError(("There is no scene " + name + ".").toStdString());
+
+    std::unique_ptr<Scene> scene(new Scene(name, loading.parent ? *loading.parent : _parent));
+    Container& container = scene->_container;
+    scene->_object = &_stage.make(definition->second.look, container,
+                                  {.place = &_stage.root(),
+                                   .properties = definition->second.properties,
+                                   .prepare = [&](QObject& object, const std::vector<Component*>& components) {
+                                       if (loading.single) unloadAll();
+                                       container.value(SceneComponents{components});
+                                       if (loading.bind) loading.bind(container);
+                                       forEachBelow(object, [&](QObject& below) {
+                                           if (auto* installer = dynamic_cast<Installer*>(&below)) installer->install(container);
+                                       });
+                                       _stage.frames().add(container);
+                                   }});
+    if (loading.single) _stage.frames().countFromLoad();
+    return _scenes.emplace_back(std::move(scene)).get();
+}
+
+void Scenes::unloadNow(Scene& scene) {
+    Container& container = scene._container;
+    if (scene._object) Component::tearDownBelow(*scene._object);
+    _stage.frames().remove(container);
+    container.dispose();
+    delete scene._object;
+    std::erase_if(_scenes, [&](const auto& each) { return each.get() == &scene; });
+    _stage.trimComponentCache();
+}
+
+}
