@@ -1,15 +1,40 @@
+#include "app/Game.h"
+
+#include <QCommandLineParser>
 #include <QGuiApplication>
-#include <QQmlApplicationEngine>
-#include <QQuickWindow>
 #include <QTimer>
-#include <QtPlugin>
+#include <QtQml/qqmlextensionplugin.h>
 
 Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
 
+namespace Quillmere {
+namespace {
+
+/// Waits until the game has settled, keeps a picture of its window and ends.
+void takePicture(GameWindow& window, const QString& file) {
+    QTimer::singleShot(3000, &window, [&window, file] {
+        if (!window.grabWindow().save(file)) qCritical("The picture cannot be written to %s.", qPrintable(file));
+        QCoreApplication::quit();
+    });
+}
+
+}
+}
+
 int main(int argc, char** argv) {
     QGuiApplication application(argc, argv);
-    QQmlApplicationEngine engine;
-    engine.addImportPath("qrc:/");
-    engine.load("qrc:/Fernhallow/app/GameWindow.qml");
+    QCoreApplication::setApplicationName("fernhallow");
+    QCoreApplication::setApplicationVersion(GAME_VERSION);
+
+    QCommandLineParser options;
+    options.setApplicationDescription("A town-building game.");
+    options.addHelpOption();
+    options.addVersionOption();
+    const QCommandLineOption picture("picture", "Keep a picture of the window once the game is shown, then end.", "file");
+    options.addOption(picture);
+    options.process(application);
+
+    Quillmere::Game game;
+    if (options.isSet(picture)) Quillmere::takePicture(game.window(), options.value(picture));
     return application.exec();
 }

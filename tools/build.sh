@@ -38,7 +38,7 @@ build() {
         -DCMAKE_COMPILE_WARNING_AS_ERROR=$strict "$@" >"$BUILD/configure.log" 2>&1 \
         || { tail -n 20 "$BUILD/configure.log" >&2; die "The build could not be set up."; }
     cmake --build "$BUILD" --target "$target" ${JOBS:+-j "$JOBS"} >"$BUILD/build.log" 2>&1 \
-        || { grep -E -A 12 'FAILED|error|Error' "$BUILD/build.log" | head -n 80 >&2; die "The build failed; $BUILD/build.log has all of it."; }
+        || { grep -vE '^(ccache|:) ' "$BUILD/build.log" | grep -E -A 8 'FAILED|rror' | head -n 80 >&2; die "The build failed; $BUILD/build.log has all of it."; }
 }
 
 has_screen() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }

@@ -1,9 +1,0 @@
-import QtQuick
-
-Window {
-    width: 1280
-    height: 720
-    visible: true
-    title: "Fernhallow"
-    color: "#b5d98c"
-}
