@@ -30,7 +30,8 @@ int main(int argc, char** argv) {
     options.setApplicationDescription("A town-building game.");
     options.addHelpOption();
     options.addVersionOption();
-    const QCommandLineOption picture("picture", "Keep a picture of the window once the game is shown, then end.", "file");
+    const QCommandLineOption picture("picture", "Keep a picture of the window once the game is shown, then end.",
+                                     "file");
     options.addOption(picture);
     options.process(application);
 

@@ -30,7 +30,8 @@ QString readableName(std::type_index type) {
 
 QString Container::complaint(std::type_index type, const char* what) {
     QStringList askers;
-    for (const std::type_index& asker : chain) askers << readableName(asker);
+    for (const std::type_index& asker : chain)
+        askers << readableName(asker);
     const QString message = readableName(type) + " " + what;
     return askers.isEmpty() ? message + "." : message + ", asked for by " + askers.join(" > ") + ".";
 }
@@ -70,13 +71,15 @@ void Container::ensureMade(Service& service) {
 }
 
 void Container::prepare() {
-    for (std::size_t i = 0; i < _eager.size(); ++i) ensureMade(*_eager[i]);
+    for (std::size_t i = 0; i < _eager.size(); ++i)
+        ensureMade(*_eager[i]);
 }
 
 void Container::initialise() { run(std::exchange(_initialisers, {})); }
 
 void Container::run(const Calls& calls) {
-    for (const Call& call : calls) guarded(call);
+    for (const Call& call : calls)
+        guarded(call);
 }
 
 void Container::dispose() {

@@ -171,8 +171,7 @@ private:
         Container& container;
 
         template<class T>
-            requires(!std::is_pointer_v<T> && !std::is_same_v<std::remove_cv_t<T>, Owner>)
-        operator T&() const {
+        requires(!std::is_pointer_v<T> && !std::is_same_v<std::remove_cv_t<T>, Owner>) operator T&() const {
             return container.get<std::remove_cv_t<T>>();
         }
         template<class T>

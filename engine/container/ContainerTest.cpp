@@ -106,7 +106,8 @@ TEST(ContainerTest, runsRolesInOrderOfBindingAndDisposesReversedBeforeFreeing) {
         container.initialise();
         container.tick();
     }
-    EXPECT_THAT(steps, ElementsAre("begin a", "begin b", "work b", "dispose b", "dispose a", "late a", "free b", "free a"));
+    EXPECT_THAT(steps,
+                ElementsAre("begin a", "begin b", "work b", "dispose b", "dispose a", "late a", "free b", "free a"));
 }
 
 struct Look {

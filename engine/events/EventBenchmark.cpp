@@ -13,8 +13,10 @@ struct Ear : Listener {
 void raiseAnEventWith100Listeners(benchmark::State& state) {
     std::vector<Ear> ears(100);
     Event<int> event;
-    for (Ear& ear : ears) event.add(&ear, &Ear::hear);
-    for (auto _ : state) event(1);
+    for (Ear& ear : ears)
+        event.add(&ear, &Ear::hear);
+    for (auto _ : state)
+        event(1);
     benchmark::DoNotOptimize(ears);
     state.SetItemsProcessed(state.iterations() * 100);
 }

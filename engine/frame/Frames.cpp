@@ -20,11 +20,13 @@ void Frames::beforeDrawing(double seconds) {
     startPending();
     runFixedSteps();
     forEachRunning([this](Component& component) { component.frame(_time.seconds); });
-    for (std::size_t i = 0; i < _containers.size(); ++i) _containers[i]->tick();
+    for (std::size_t i = 0; i < _containers.size(); ++i)
+        _containers[i]->tick();
     _routines.run(Wait::Stage::Frame);
     _tweens.run(_time.seconds);
     forEachRunning([this](Component& component) { component.lateFrame(_time.seconds); });
-    for (std::size_t i = 0; i < _containers.size(); ++i) _containers[i]->lateTick();
+    for (std::size_t i = 0; i < _containers.size(); ++i)
+        _containers[i]->lateTick();
     startPending();
 }
 
@@ -36,7 +38,8 @@ void Frames::afterDrawing() {
 
 void Frames::runFixedSteps() {
     for (_untilFixedStep += _time.seconds; _untilFixedStep >= fixedStep; _untilFixedStep -= fixedStep) {
-        for (std::size_t i = 0; i < _containers.size(); ++i) _containers[i]->fixedTick();
+        for (std::size_t i = 0; i < _containers.size(); ++i)
+            _containers[i]->fixedTick();
         _routines.run(Wait::Stage::FixedStep);
     }
 }

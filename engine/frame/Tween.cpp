@@ -9,8 +9,8 @@ namespace Quillmere {
 
 QColor between(const QColor& from, const QColor& to, double fraction) {
     const auto mix = [&](float a, float b) { return std::clamp(between(a, b, fraction), 0.f, 1.f); };
-    return QColor::fromRgbF(mix(from.redF(), to.redF()), mix(from.greenF(), to.greenF()),
-                            mix(from.blueF(), to.blueF()), mix(from.alphaF(), to.alphaF()));
+    return QColor::fromRgbF(mix(from.redF(), to.redF()), mix(from.greenF(), to.greenF()), mix(from.blueF(), to.blueF()),
+                            mix(from.alphaF(), to.alphaF()));
 }
 
 double Tween::fraction() const {

@@ -59,7 +59,9 @@ private:
 };
 
 inline double between(double from, double to, double fraction) { return from + (to - from) * fraction; }
-inline float between(float from, float to, double fraction) { return float(between(double(from), double(to), fraction)); }
+inline float between(float from, float to, double fraction) {
+    return float(between(double(from), double(to), fraction));
+}
 inline QVector2D between(QVector2D from, QVector2D to, double fraction) { return from + (to - from) * float(fraction); }
 inline QVector3D between(QVector3D from, QVector3D to, double fraction) { return from + (to - from) * float(fraction); }
 QColor between(const QColor& from, const QColor& to, double fraction);
@@ -76,7 +78,8 @@ public:
     template<class T, class From>
     Tween start(const Listener& owner, From from, T to, double duration, std::function<void(const T&)> show) {
         auto way = std::make_shared<std::pair<T, T>>(T(), to);
-        auto state = std::make_shared<Tween::State>(Tween::State{.owner = owner.life(), .begin = {}, .show = {}, .onEnd = {}});
+        auto state =
+            std::make_shared<Tween::State>(Tween::State{.owner = owner.life(), .begin = {}, .show = {}, .onEnd = {}});
         state->duration = duration;
         state->begin = [way, from = std::move(from)]() -> double {
             if constexpr (std::is_invocable_v<const From&>)
@@ -85,7 +88,9 @@ public:
                 way->first = from;
             return distance(way->first, way->second);
         };
-        state->show = [way, show = std::move(show)](double fraction) { show(between(way->first, way->second, fraction)); };
+        state->show = [way, show = std::move(show)](double fraction) {
+            show(between(way->first, way->second, fraction));
+        };
         _tweens.push_back(state);
         return Tween(std::move(state));
     }

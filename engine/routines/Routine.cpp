@@ -38,7 +38,8 @@ TimeWait realSeconds(double count) {
 }
 
 Routines::~Routines() {
-    for (const auto& run : std::exchange(_runs, {})) run->stop();
+    for (const auto& run : std::exchange(_runs, {}))
+        run->stop();
 }
 
 RoutineHandle Routines::start(Routine routine) {
@@ -69,8 +70,7 @@ void Routines::run(Wait::Stage stage) {
             }
         });
     }
-    if (stage == Wait::Stage::EndOfFrame)
-        std::erase_if(_runs, [](const auto& run) { return run->ended(); });
+    if (stage == Wait::Stage::EndOfFrame) std::erase_if(_runs, [](const auto& run) { return run->ended(); });
 }
 
 RoutineHandle RoutineOwner::start(Routine routine) {
@@ -79,7 +79,8 @@ RoutineHandle RoutineOwner::start(Routine routine) {
 }
 
 void RoutineOwner::stopAll() {
-    for (const RoutineHandle& handle : std::exchange(_started, {})) handle.stop();
+    for (const RoutineHandle& handle : std::exchange(_started, {}))
+        handle.stop();
 }
 
 }

@@ -44,7 +44,8 @@ TEST_F(RoutineTest, runsAtOnceToItsFirstWaitAndThenOneWaitAFrame) {
 
 TEST_F(RoutineTest, waitsForGameTimeWhichStandsStillWithTheGame) {
     const auto running = owner.start(wait(seconds(0.25)));
-    for (int i = 0; i < 5; ++i) frame(0);
+    for (int i = 0; i < 5; ++i)
+        frame(0);
     frame(), frame();
     EXPECT_TRUE(running.running());
     frame();
@@ -104,7 +105,8 @@ TEST_F(RoutineTest, stopsWithItsOwnerAndAllThatItAwaits) {
     view->start([](auto inner, auto& steps) -> Routine { co_await inner(steps); }(inner, steps));
     view.reset();
     EXPECT_THAT(steps, ElementsAre("freed"));
-    for (int i = 0; i < 200; ++i) frame();
+    for (int i = 0; i < 200; ++i)
+        frame();
     EXPECT_THAT(steps, ElementsAre("freed"));
 }
 
@@ -117,7 +119,8 @@ TEST_F(RoutineTest, canStopItselfAndItsSiblingsFromInside) {
         co_await nextFrame();
         steps.push_back("never");
     }(owner, steps));
-    for (int i = 0; i < 20; ++i) frame();
+    for (int i = 0; i < 20; ++i)
+        frame();
     EXPECT_THAT(steps, ElementsAre("begin", "runs on to its next wait"));
 }
 

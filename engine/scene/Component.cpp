@@ -11,7 +11,8 @@ namespace Quillmere {
 int GuardedObject::qt_metacall(QMetaObject::Call call, int id, void** arguments) {
     if (call != QMetaObject::InvokeMetaMethod) return QObject::qt_metacall(call, id, arguments);
     const QMetaObject* type = metaObject();
-    while (type->methodOffset() > id) type = type->superClass();
+    while (type->methodOffset() > id)
+        type = type->superClass();
     guarded([&] { type->d.static_metacall(this, call, id - type->methodOffset(), arguments); });
     return -1;
 }

@@ -111,9 +111,9 @@ void injectInto(T& component, Container& container) {
 }
 
 /// Stands in every component type: hands `Construct` what it asks for, and lets `tornDown` run in time.
-#define INJECT(Type)                                                                                                  \
-public:                                                                                                               \
-    ~Type() override { tearDown(); }                                                                                  \
-                                                                                                                      \
-protected:                                                                                                            \
+#define INJECT(Type)                                                                                                   \
+public:                                                                                                                \
+    ~Type() override { tearDown(); }                                                                                   \
+                                                                                                                       \
+protected:                                                                                                             \
     void inject(Quillmere::Container& container) override { Quillmere::injectInto(*this, container); }

@@ -98,7 +98,8 @@ TEST_F(ComponentTest, anInactiveOneIsNotTornDown) {
 }
 
 TEST_F(ComponentTest, inTheWorldIsActiveWithAllNodesAboveIt) {
-    QObject& object = make("View3D { property alias hill: hill; Node { Node { id: hill; Node { Probe { name: 'mill' } } } } }");
+    QObject& object =
+        make("View3D { property alias hill: hill; Node { Node { id: hill; Node { Probe { name: 'mill' } } } } }");
     EXPECT_EQ(takeSteps().last(), "mill enabled");
     object.property("hill").value<QObject*>()->setProperty("visible", false);
     EXPECT_EQ(takeSteps(), QStringList({"mill disabled"}));
@@ -109,10 +110,12 @@ TEST_F(ComponentTest, inTheWorldIsActiveWithAllNodesAboveIt) {
 }
 
 TEST_F(ComponentTest, rowsOfAViewAreTakenInWithTheContainerOfTheirLook) {
-    QObject& object = make("Item { property int rows: 0; Repeater { model: parent.rows; Item { Probe { name: 'row' + index } } } }");
+    QObject& object =
+        make("Item { property int rows: 0; Repeater { model: parent.rows; Item { Probe { name: 'row' + index } } } }");
     object.setProperty("rows", 1);
     frames.run(0.1);
-    EXPECT_EQ(takeSteps(), QStringList({"row0 construct", "row0 created", "row0 enabled", "row0 started", "row0 frame"}));
+    EXPECT_EQ(takeSteps(),
+              QStringList({"row0 construct", "row0 created", "row0 enabled", "row0 started", "row0 frame"}));
     object.setProperty("rows", 0);
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     EXPECT_EQ(takeSteps(), QStringList({"row0 disabled", "row0 tornDown"}));
@@ -128,7 +131,8 @@ TEST_F(ComponentTest, valuesOfACreationAreSeenOnlyByThatObject) {
 }
 
 TEST_F(ComponentTest, aFailingOperationEndsOnlyItself) {
-    QObject& object = make("Item { property int taps: 0; signal tap(); onTap: { probe.fail(); taps += 1 } Probe { id: probe } }");
+    QObject& object =
+        make("Item { property int taps: 0; signal tap(); onTap: { probe.fail(); taps += 1 } Probe { id: probe } }");
     QMetaObject::invokeMethod(&object, "tap");
     EXPECT_EQ(object.property("taps"), 1);
 }
@@ -150,7 +154,8 @@ TEST_F(ComponentTest, itsRoutinesEndWithItsActivity) {
     auto& probe = *findOn<Probe>(&object);
     int rounds = 0;
     const auto count = [](int& rounds) -> Routine {
-        for (;; ++rounds) co_await nextFrame();
+        for (;; ++rounds)
+            co_await nextFrame();
     };
     probe.start(count(rounds));
     frames.run(0.1), frames.run(0.1);

@@ -23,7 +23,8 @@ struct Theatre {
         container.instance(stage);
         container.value(Town());
         QByteArray qml = "import QtQuick\nimport Benchmark\nItem {";
-        for (int i = 0; i < 20; ++i) qml += "Item { Idler {} }\n";
+        for (int i = 0; i < 20; ++i)
+            qml += "Item { Idler {} }\n";
         look.setData(qml + "}", QUrl());
     }
 
@@ -36,8 +37,10 @@ struct Theatre {
 
 void runAFrameWith2000IdleComponents(benchmark::State& state) {
     Theatre theatre;
-    for (int i = 0; i < 100; ++i) create<Idler>(theatre.container, &theatre.look);
-    for (auto _ : state) theatre.frames.run(0.01);
+    for (int i = 0; i < 100; ++i)
+        create<Idler>(theatre.container, &theatre.look);
+    for (auto _ : state)
+        theatre.frames.run(0.01);
     state.SetItemsProcessed(state.iterations() * 2000);
 }
 BENCHMARK(runAFrameWith2000IdleComponents);

@@ -1,7 +1,7 @@
 #include "engine/scene/SceneTree.h"
 
-#include <QQuickItem>
 #include <QQuick3DObject>
+#include <QQuickItem>
 #include <QSet>
 
 #include <algorithm>
@@ -43,7 +43,8 @@ bool isShownBelow(const QObject* object, const QObject* root) {
             if (!itemSeen && !item->isVisible()) return false;
             itemSeen = true;
         } else if (qobject_cast<const QQuick3DObject*>(object)) {
-            if (const QVariant visible = object->property("visible"); visible.isValid() && !visible.toBool()) return false;
+            if (const QVariant visible = object->property("visible"); visible.isValid() && !visible.toBool())
+                return false;
         }
     }
     return false;

@@ -13,7 +13,8 @@ Scenes::~Scenes() { unloadAll(); }
 
 void Scenes::unloadAll() {
     // The later ones may stand on services of the earlier.
-    while (!_scenes.empty()) unloadNow(*_scenes.back());
+    while (!_scenes.empty())
+        unloadNow(*_scenes.back());
 }
 
 void Scenes::define(const QString& name, Look look, const QVariantMap& properties) {
@@ -70,7 +71,8 @@ Scene* Scenes::loadNow(const QString& name, const SceneLoading& loading) {
                                        container.value(SceneComponents{components});
                                        if (loading.bind) loading.bind(container);
                                        forEachBelow(object, [&](QObject& below) {
-                                           if (auto* installer = dynamic_cast<Installer*>(&below)) installer->install(container);
+                                           if (auto* installer = dynamic_cast<Installer*>(&below))
+                                               installer->install(container);
                                        });
                                        _stage.frames().add(container);
                                    }});

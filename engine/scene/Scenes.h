@@ -52,7 +52,7 @@ private:
 /// What became of a request. Loading happens between frames.
 struct SceneChange {
     bool done = false;
-    double progress = 0; ///< 0..1
+    double progress = 0;    ///< 0..1
     Scene* scene = nullptr; ///< none when loading failed
 };
 

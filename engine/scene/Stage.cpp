@@ -21,13 +21,15 @@ Container* containerOf(const QObject& object) {
 
 int depthOf(const QObject* object) {
     int depth = 0;
-    while ((object = placeOf(object))) ++depth;
+    while ((object = placeOf(object)))
+        ++depth;
     return depth;
 }
 
 void sortPlacesFirst(std::vector<Component*>& components) {
     std::vector<std::pair<int, Component*>> withDepth;
-    for (Component* component : components) withDepth.emplace_back(depthOf(component), component);
+    for (Component* component : components)
+        withDepth.emplace_back(depthOf(component), component);
     std::ranges::stable_sort(withDepth, {}, &std::pair<int, Component*>::first);
     std::ranges::transform(withDepth, components.begin(), &std::pair<int, Component*>::second);
 }
@@ -72,7 +74,8 @@ QObject& Stage::make(const Look& look, Container& container, const Making& makin
     if (!object || component.isError())
         throw LookError(("The look cannot be made: " + component.errorString().trimmed()).toStdString());
 
-    for (Component* each : made) each->_container = &container;
+    for (Component* each : made)
+        each->_container = &container;
     if (making.prepare) making.prepare(*object, made);
     takeIn(std::move(made));
     return *object.release();
@@ -100,7 +103,8 @@ void Stage::takeInDelegates() {
     });
     std::erase_if(complete, [](Component* component) {
         component->_container = containerOf(*component);
-        if (!component->_container) qCritical("%s stands in an object that no container made.", component->metaObject()->className());
+        if (!component->_container)
+            qCritical("%s stands in an object that no container made.", component->metaObject()->className());
         return !component->_container;
     });
     if (!complete.empty()) takeIn(std::move(complete));

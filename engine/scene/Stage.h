@@ -71,7 +71,8 @@ private:
 /// Makes an object from a look and gives the T that it is, or that stands on it. The values are visible to this object
 /// and all in it: what lives elsewhere is referred to, temporaries are kept.
 ///
-///     auto& popup = create<ExitPopup>(_container, "ui/popups/ExitPopupLook.qml", overlay, ExitPopup::ConstructionData{...});
+///     auto& popup = create<ExitPopup>(_container, "ui/popups/ExitPopupLook.qml", overlay,
+///     ExitPopup::ConstructionData{...});
 template<class T, class... Values>
 T& create(Container& container, const Look& look, QObject* place = nullptr, Values&&... values);
 
