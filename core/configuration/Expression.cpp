@@ -184,7 +184,7 @@ private:
     std::vector<Step> _steps;
 };
 
-void Expression::check() const {
+void Expression::validate() const {
     if (_steps.empty()) _steps = Parser(_expression.toStdString()).parse();
 }
 
@@ -192,7 +192,7 @@ double Expression::Evaluate(double x) const {
     const double whole = std::trunc(x);
     if (!_overrides.empty() && std::abs(whole) <= std::numeric_limits<int>::max())
         if (const double* fixed = _overrides.find(int(whole))) return *fixed;
-    check();
+    validate();
     const double result = calculate(x);
     if (!std::isfinite(result))
         throw std::domain_error("The formula \"" + _expression.toStdString() + "\" has no finite result at " +

@@ -24,7 +24,7 @@ public:
     double Evaluate(double x) const;
 
     /// Throws when the text is no formula.
-    void check() const;
+    void validate() const;
 
     void describe(Members& members) {
         members("expression", _expression);

@@ -207,6 +207,11 @@ void ObjectType::readValue(void* value, const JsonReader& from) const {
     if (!object) from.expected("an object");
     ReadMembers members(from, *object);
     describeMembers(value, members);
+    try {
+        validate(value);
+    } catch (const std::exception& fault) {
+        from.fail(fault.what());
+    }
 }
 
 void ListType::write(const void* value, JsonWriter& to) const {

@@ -74,6 +74,7 @@ public:
 private:
     void readValue(void* value, const JsonReader& from) const override;
     virtual void describeMembers(void* object, Members& members) const = 0;
+    virtual void validate(const void* object) const = 0;
 };
 
 class ListType : public DataType {
@@ -118,6 +119,9 @@ private:
 template<class T>
 class ObjectOf final : public ObjectType {
     void describeMembers(void* object, Members& members) const override;
+    void validate(const void* object) const override {
+        if constexpr (requires(const T& value) { value.validate(); }) static_cast<const T*>(object)->validate();
+    }
 };
 
 template<class T>

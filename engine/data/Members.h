@@ -24,6 +24,9 @@ namespace Quillmere {
 /// `OrderedMap` and `std::optional`, in any nesting. Private ones are listed the same way. A type of somebody else is
 /// described by a function beside it: `void describe(QPointF& point, Members& members)`.
 ///
+/// A type that not every text can become has a `void validate() const`, which throws after such a text was read.
+/// Plain structs are described in one line by `DESCRIBE` of `Describe.h`.
+///
 /// `GeneralForm.h` reads and writes configuration and content.
 class Members {
 public:

@@ -1,0 +1,21 @@
+#pragma once
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace Quillmere {
+inline namespace GeneralSceneNameNames {
+Q_NAMESPACE
+QML_NAMED_ELEMENT(GeneralSceneName)
+
+/// Scenes that no town has for itself.
+enum class GeneralSceneName {
+    Undefinied = 0,
+    RegionView = 1,
+    TownView = 2,
+    MainRegion = 3,
+    Restart = 4,
+};
+Q_ENUM_NS(GeneralSceneName)
+}
+}

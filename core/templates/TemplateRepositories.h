@@ -1,0 +1,49 @@
+#pragma once
+
+#include "core/templates/ProducerTemplates.h"
+#include "core/templates/TownTemplates.h"
+#include "core/templates/TutorialTemplates.h"
+
+namespace Quillmere {
+
+class ProducerTemplateRepository {
+public:
+    explicit ProducerTemplateRepository(const ProducerTemplates& templates) : _templates(templates) {}
+    /// None when there is no such template; developers read of it in the log.
+    const ProducerTemplate* GetTemplateOfLocation(ProducerType producerType) const;
+
+private:
+    const ProducerTemplates& _templates;
+};
+
+class RegionTemplateRepository {
+public:
+    explicit RegionTemplateRepository(const RegionTemplates& templates) : _templates(templates) {}
+    /// None when there is no such template; developers read of it in the log.
+    const RegionTemplate* GetTemplateOfType(RegionName regionContent) const;
+
+private:
+    const RegionTemplates& _templates;
+};
+
+class TownTemplateRepository {
+public:
+    explicit TownTemplateRepository(const TownTemplates& templates) : _templates(templates) {}
+    /// None when there is no such template; developers read of it in the log.
+    const TownTemplate* GetTemplateOfLocation(const QString& locationID) const;
+
+private:
+    const TownTemplates& _templates;
+};
+
+/// The conditions of its templates can be changed for the rest of the run.
+class TutorialTemplateRepository {
+public:
+    explicit TutorialTemplateRepository(TutorialTemplates& templates) : Templates(templates) {}
+    /// Throws when there is no such template.
+    TutorialTemplate& GetTemplateWithID(const QString& templateID) const;
+
+    TutorialTemplates& Templates;
+};
+
+}

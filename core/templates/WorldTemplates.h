@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/templates/FeatureTemplates.h"
+#include "core/templates/ProducerTemplates.h"
+#include "core/templates/TownTemplates.h"
+#include "core/templates/TutorialTemplates.h"
+#include "engine/storage/Folder.h"
+
+namespace Quillmere {
+
+/// What designers made of the world. It ships with the game; what balances it is in the configuration.
+struct WorldTemplates {
+    RegionTemplates regions;
+    TownTemplates towns;
+    ProducerTemplates producers;
+    ProductTemplates products;
+    BossTownTemplates bossTowns;
+    InventoryItemTemplates inventoryItems;
+    DailyBonusCardTemplate dailyBonusCard;
+    TutorialTemplates tutorials;
+
+    /// Reads and checks "world.json". Throws a ContentError.
+    static WorldTemplates read(const Folder& folder = ShippedFolder());
+};
+
+}
