@@ -1,0 +1,49 @@
+#include "core/conditions/ConditionsData.h"
+
+#include "engine/data/Describe.h"
+
+namespace Quillmere {
+
+namespace {
+
+struct KindOfCondition {
+    QString Kind;
+    DESCRIBE(Kind)
+};
+
+const Json& part(const Json& file, const char* name) {
+    if (const Json* found = file.find(name)) return *found;
+    throw JsonError(std::string(name) + ": it is missing.");
+}
+
+}
+
+ConditionTemplates ConditionTemplates::read(const Folder& folder) {
+    const Json world = Json::parse(folder.read("world.json"));
+    ConditionTemplates templates{part(world, "conditions"), {}};
+    const JsonReader unlockConditions(part(world, "unlockConditions"), JsonForm::General);
+    dataType<decltype(templates.unlockConditions)>().read(&templates.unlockConditions, unlockConditions);
+    return templates;
+}
+
+std::unique_ptr<Condition> ConditionKinds::make(Container& services, const JsonReader& from) const {
+    KindOfCondition kind;
+    dataType<KindOfCondition>().read(&kind, from);
+    const auto maker = _makers.find(kind.Kind);
+    if (maker == _makers.end()) from.fail("there is no kind of condition called \"" + kind.Kind + "\".");
+    return maker->second(services, from);
+}
+
+Condition& ConditionsData::at(const QString& name) {
+    auto& condition = _conditions[name];
+    if (!condition) {
+        const std::string key = name.toStdString();
+        const Json* found = _templates.conditions.find(key);
+        if (!found) throw std::out_of_range("There is no condition \"" + key + "\"");
+        const JsonReader conditions(_templates.conditions, JsonForm::General);
+        condition = _kinds.make(_services, conditions.member(key.c_str(), *found));
+    }
+    return *condition;
+}
+
+}
