@@ -1,0 +1,116 @@
+#include "server/Endpoint.h"
+
+#include <QDateTime>
+#include <QRandomGenerator>
+
+namespace Quillmere {
+
+namespace {
+
+QSqlRecord account(const Call& call, const QString& id) {
+    const auto rows = call.server.database.run("SELECT * FROM accounts WHERE id = ?", {id});
+    return rows.isEmpty() ? QSqlRecord() : rows.first();
+}
+
+QString newToken(const Call& call, const QSqlRecord& account) {
+    QJsonObject payload{{"userId", account.value("id").toString()}};
+    for (const char* name : {"locale", "profileImageURL"}) payload[name] = account.value(name).toString();
+    payload["name"] = account.value("userName").toString();
+    return call.server.tokens.issue(payload);
+}
+
+QByteArray welcome(const Call& call, const QString& id) {
+    call.server.database.run("UPDATE accounts SET lastLogin = ? WHERE id = ?",
+                             {QDateTime::currentDateTimeUtc().toString(Qt::ISODate), id});
+    return success({{"token", newToken(call, account(call, id))}, {"pin", call.server.tokens.pin(id)}});
+}
+
+QByteArray create(const Call& call) {
+    QString id;
+    do {
+        id = QString::number(1'000'000'000 + QRandomGenerator::system()->generate64() % 9'000'000'000);
+        call.server.database.run("INSERT OR IGNORE INTO accounts (id, locale) VALUES (?, ?)",
+                                 {id, call.query.queryItemValue("locale", QUrl::FullyDecoded)});
+    } while (!call.server.database.changed());
+    return welcome(call, id);
+}
+
+QByteArray login(const Call& call) {
+    const QJsonObject request = call.json();
+    const QString id = request["userId"].toString();
+    const QJsonValue pin = request["pin"];
+    const double number = pin.isString() ? pin.toString().toDouble() : pin.toDouble();
+    if (account(call, id).isEmpty() || number != double(call.server.tokens.pin(id)))
+        throw Refusal(401, "The user id or the PIN is wrong.");
+    return welcome(call, id);
+}
+
+QByteArray refreshToken(const Call& call) {
+    return success({{"token", newToken(call, account(call, call.account))}});
+}
+
+QByteArray pin(const Call& call) {
+    return success({{"pin", QString::number(call.server.tokens.pin(call.account))}});
+}
+
+QByteArray profile(const Call& call) {
+    const QSqlRecord stored = account(call, call.account);
+    QJsonObject user{{"_id", call.account}};
+    for (const char* name :
+         {"socialProfileId", "userName", "profileImageURL", "socialContext", "profileLink", "lastLogin"})
+        user[name] = stored.value(name).toString();
+    return success({{"user", user}});
+}
+
+/// Requests name the parts of a profile in several ways.
+constexpr struct {
+    const char* member;
+    const char* column;
+} profileParts[] = {
+    {"name", "userName"},
+    {"userName", "userName"},
+    {"imageURL", "profileImageURL"},
+    {"pictureURL", "profileImageURL"},
+    {"level", "level"},
+    {"firstName", "firstName"},
+    {"lastName", "lastName"},
+    {"email", "email"},
+    {"gender", "gender"},
+    {"locale", "locale"},
+    {"socialContext", "socialContext"},
+    {"socialProfileId", "socialProfileId"},
+    {"profileURL", "profileLink"},
+};
+
+/// Keeps what the request leaves empty.
+QByteArray updateProfile(const Call& call) {
+    const QJsonObject request = call.json();
+    for (const auto& part : profileParts) {
+        const QString value = request[QLatin1String(part.member)].toVariant().toString();
+        if (!value.isEmpty())
+            call.server.database.run(QString("UPDATE accounts SET %1 = ? WHERE id = ?").arg(part.column),
+                                     {value, call.account});
+    }
+    return profile(call);
+}
+
+QByteArray updateSocialData(const Call& call) {
+    updateProfile(call);
+    return success();
+}
+
+constexpr Endpoint endpoints[] = {
+    {"PUT", "/user/create", Caller::Anyone, create},
+    {"POST", "/user/login", Caller::Anyone, login},
+    {"GET", "/user/refreshtoken", Caller::Player, refreshToken},
+    {"GET", "/user/pin", Caller::Player, pin},
+    {"GET", "/user/profile", Caller::Player, profile},
+    {"POST", "/user/update", Caller::Player, updateProfile},
+    {"POST", "/user/updateSocialData", Caller::Player, updateSocialData},
+};
+
+}
+
+std::span<const Endpoint> accountEndpoints() { return endpoints; }
+
+}

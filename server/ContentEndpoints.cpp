@@ -1,0 +1,62 @@
+#include "server/Endpoint.h"
+#include "server/RawJson.h"
+
+#include <QJsonArray>
+#include <QJsonDocument>
+
+namespace Quillmere {
+
+namespace {
+
+QJsonObject date(const Call& call) {
+    return {{"date", call.server.content.textsDate()}, {"timezone", "UTC"}, {"timezone_type", "3"}};
+}
+
+QJsonObject versionRecord(const Call& call) {
+    const Version& version = call.server.content.version();
+    return {
+        {"id", "1"},
+        {"version", version.ToString()},
+        {"active", true},
+        {"last_config_modification", date(call)},
+        {"last_config_modified_hash", ""},
+        {"last_translation_modification", date(call)},
+        {"major_version", version.major},
+        {"minor_version", version.minor},
+        {"patch_version", version.increment},
+    };
+}
+
+QByteArray versions(const Call& call) {
+    return QJsonDocument(QJsonArray{versionRecord(call)}).toJson(QJsonDocument::Compact);
+}
+
+bool isCurrent(const Call& call) { return call.path.last() == call.server.content.version().ToString(); }
+
+/// An unknown version is no error here: games ask so whether theirs is still in use.
+QByteArray versionInUse(const Call& call) {
+    return isCurrent(call) ? QJsonDocument(versionRecord(call)).toJson(QJsonDocument::Compact) : "null";
+}
+
+QByteArray configuration(const Call& call) {
+    if (!isCurrent(call)) throw Refusal(404, "There is no such configuration.");
+    return call.server.content.configuration();
+}
+
+QByteArray texts(const Call& call) {
+    const QJsonObject answer{{"last_modified", date(call)}, {"used_branches", ""}, {"lastLanguageCode", ""}};
+    return withRawMember(QJsonDocument(answer).toJson(QJsonDocument::Compact), "content", call.server.content.texts());
+}
+
+constexpr Endpoint endpoints[] = {
+    {"GET", "/api/project/*/versions", Caller::Anyone, versions},
+    {"GET", "/api/project/get/*/config/*/meta", Caller::Anyone, versionInUse},
+    {"GET", "/api/project/*/config/Config/*", Caller::Anyone, configuration},
+    {"GET", "/api/project/all/*/*", Caller::Anyone, texts},
+};
+
+}
+
+std::span<const Endpoint> contentEndpoints() { return endpoints; }
+
+}

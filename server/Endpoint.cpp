@@ -1,0 +1,23 @@
+#include "server/Endpoint.h"
+
+#include <QJsonDocument>
+
+namespace Quillmere {
+
+QString Call::parameter(const QString& name) const {
+    if (!query.hasQueryItem(name)) throw Refusal(400, "A part of the query is missing.");
+    return query.queryItemValue(name, QUrl::FullyDecoded);
+}
+
+QJsonObject Call::json() const {
+    const auto document = QJsonDocument::fromJson(body);
+    if (!document.isObject()) throw Refusal(400, "The body is no JSON object.");
+    return document.object();
+}
+
+QByteArray success(QJsonObject answer) {
+    answer["success"] = true;
+    return QJsonDocument(answer).toJson(QJsonDocument::Compact);
+}
+
+}

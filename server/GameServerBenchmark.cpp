@@ -1,0 +1,73 @@
+#include "server/GameServer.h"
+
+#include <QTcpSocket>
+#include <QTemporaryDir>
+#include <benchmark/benchmark.h>
+#include <memory>
+
+namespace Quillmere {
+namespace {
+
+void firstStart(benchmark::State& state) {
+    for (auto _ : state) {
+        const QTemporaryDir folder;
+        auto server = std::make_unique<GameServer>(GameServer::Settings{.folder = folder.path()});
+        state.PauseTiming();
+        server.reset();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(firstStart)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+void laterStart(benchmark::State& state) {
+    const QTemporaryDir folder;
+    for (auto _ : state) {
+        auto server = std::make_unique<GameServer>(GameServer::Settings{.folder = folder.path()});
+        state.PauseTiming();
+        server.reset();
+        state.ResumeTiming();
+    }
+}
+BENCHMARK(laterStart)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+struct Connection {
+    explicit Connection(quint16 port) { socket.connectToHost("127.0.0.1", port), socket.waitForConnected(); }
+
+    QByteArray ask(const QByteArray& request) {
+        socket.write(request);
+        QByteArray answer;
+        do {
+            socket.waitForReadyRead();
+            answer += socket.readAll();
+        } while (!answer.endsWith('}'));
+        return answer;
+    }
+
+    QTcpSocket socket;
+};
+
+void requestTime(benchmark::State& state) {
+    const QTemporaryDir folder;
+    const GameServer server({.folder = folder.path()});
+    Connection connection(server.port());
+    for (auto _ : state) connection.ask("GET /time HTTP/1.1\r\nHost: x\r\n\r\n");
+}
+BENCHMARK(requestTime)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+void save(benchmark::State& state) {
+    const QTemporaryDir folder;
+    const GameServer server({.folder = folder.path()});
+    Connection connection(server.port());
+    const QByteArray account = connection.ask("PUT /user/create?locale=de HTTP/1.1\r\nHost: x\r\n\r\n");
+    const qsizetype token = account.indexOf("\"token\":\"") + 9;
+    const QByteArray item = R"({"name":"farm","level":12,"stock":5.0},)";
+    const QByteArray body = R"({"key":"LocalData","saveGame":[)" + item.repeated(state.range(0) / item.size()) + "0]}";
+    const QByteArray request = "POST /savegame HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer " +
+                               account.sliced(token, account.indexOf('"', token) - token) +
+                               "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body;
+    for (auto _ : state) connection.ask(request);
+}
+BENCHMARK(save)->Arg(1'000)->Arg(200'000)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+}
+}

@@ -1,0 +1,213 @@
+#include "server/GameServer.h"
+
+#include <QEventLoop>
+#include <QFile>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <QProcess>
+#include <QRandomGenerator>
+#include <QRegularExpression>
+#include <QSqlDatabase>
+#include <QTcpSocket>
+#include <QTemporaryDir>
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+
+using testing::HasSubstr;
+
+/// "*" in the expected text stands for anything.
+MATCHER_P(Like, expected, "") {
+    const QString pattern = QRegularExpression::escape(expected).replace("\\*", ".*");
+    return QRegularExpression("\\A(?s)" + pattern + "\\z").match(QString::fromStdString(arg)).hasMatch();
+}
+
+namespace {
+
+struct Reply {
+    int status;
+    std::string body;
+
+    QJsonObject json() const { return QJsonDocument::fromJson(QByteArray::fromStdString(body)).object(); }
+};
+
+/// A player with an account, who talks to a server.
+struct Player {
+    explicit Player(quint16 port) : port(port) {
+        const QJsonObject account = ask("PUT", "/user/create?locale=de", "PUT").json();
+        token = account["token"].toString().toLatin1();
+        pin = QByteArray::number(account["pin"].toInteger());
+        const QByteArray payload = QByteArray::fromBase64(token.split('.')[1], QByteArray::Base64UrlEncoding);
+        id = QJsonDocument::fromJson(payload)["userId"].toString().toLatin1();
+    }
+
+    Reply ask(const QByteArray& method, const QByteArray& path, const QByteArray& body = {}) {
+        QNetworkRequest request(QUrl::fromEncoded("http://127.0.0.1:" + QByteArray::number(port) + path));
+        request.setRawHeader("Content-Type", "application/json");
+        if (!token.isEmpty()) request.setRawHeader("Authorization", "Bearer " + token);
+        const std::unique_ptr<QNetworkReply> reply(network.sendCustomRequest(request, method, body));
+        QEventLoop loop;
+        QObject::connect(reply.get(), &QNetworkReply::finished, &loop, &QEventLoop::quit);
+        loop.exec();
+        return {reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt(), reply->readAll().toStdString()};
+    }
+
+    QNetworkAccessManager network;
+    quint16 port;
+    QByteArray token, id, pin;
+};
+
+struct GameServerTest : testing::Test {
+    QTemporaryDir folder;
+    GameServer server{{.folder = folder.path()}};
+};
+
+struct EndpointCase {
+    const char* method;
+    const char* path;
+    /// $ID and $PIN stand for the player's own.
+    const char* body;
+    int status;
+    const char* answer;
+};
+
+/// Every player of the cases has this under "Save &Date".
+const QByteArray storedValue = R"({"#type":"T", "#version":5.0,"a":9223372036854775807,"b":"}\"\\"})";
+constexpr const char* failure = R"({"error":"*","success":false})";
+
+const EndpointCase endpointCases[] = {
+    {"GET", "/time", "", 200, R"({"success":true,"time":1*})"},
+    {"GET", "/version", "", 200, R"({"success":true,"version":"*"})"},
+    {"GET", "/version/authorizedGet", "", 200, R"({"success":true,"tokenData":{*"userId":"*"}})"},
+    {"PUT", "/user/create?locale=de", "PUT", 200, R"({"pin":*,"success":true,"token":"*.*.*"})"},
+    {"POST", "/user/login", R"({"userId":"$ID","pin":"$PIN","socialContext":null,"data":null})", 200,
+     R"({"pin":*,"success":true,"token":"*.*.*"})"},
+    {"POST", "/user/login", R"({"userId":"$ID","pin":$PIN.0})", 200, R"({"pin":*})"},
+    {"POST", "/user/login", R"({"userId":"$ID","pin":"1"})", 401, failure},
+    {"POST", "/user/login", R"({"userId":"$ID"})", 401, failure},
+    {"POST", "/user/login", R"({"userId":"","pin":"0"})", 401, failure},
+    {"POST", "/user/login", "POST", 400, failure},
+    {"GET", "/user/refreshtoken", "", 200, R"({"success":true,"token":"*.*.*"})"},
+    {"GET", "/user/pin", "", 200, R"({"pin":"*","success":true})"},
+    {"GET", "/user/profile", "", 200,
+     R"({"success":true,"user":{"_id":"*","lastLogin":"*","profileImageURL":"","profileLink":"","socialContext":"","socialProfileId":"","userName":""}})"},
+    {"POST", "/user/update", R"({"name":"a.1;b.4","imageURL":"fox","level":12})", 200,
+     R"({"success":true,"user":{*"profileImageURL":"fox",*"userName":"a.1;b.4"}})"},
+    {"POST", "/user/update", R"({"userName":"Jörg","email":"","pictureURL":null})", 200,
+     R"({"success":true,"user":{*"userName":"Jörg"}})"},
+    {"POST", "/user/updateSocialData", R"({"socialContext":"c","socialProfileId":"7","token":"t"})",
+     200, R"({"success":true})"},
+    {"POST", "/savegame", R"({"key":"LocalData","saveGame":[1],"#type":"BackendService.SaveGameRequest"})", 200,
+     R"({"key":"LocalData","modifiedCount":1,"success":true})"},
+    {"POST", "/savegame", R"({"saveGame":{}})", 400, failure},
+    {"POST", "/savegame", R"({"key":"LocalData","saveGame":null})", 400, failure},
+    {"POST", "/savegame", R"({"key":"LocalData","saveGame":{"a":}})", 400, failure},
+    {"GET", "/savegame?key=Save%20%26Date", "", 200,
+     R"({"id":"*","key":"Save &Date","success":true,"saveGame":{"#type":"T", "#version":5.0,"a":9223372036854775807,"b":"}\"\\"}})"},
+    {"GET", "/savegame?key=LocalData", "", 404, failure},
+    {"GET", "/savegame", "", 400, failure},
+    {"DELETE", "/savegame?key=Save%20%26Date", "", 200,
+     R"({"deletedEntries":1,"id":"*","key":"Save &Date","success":true})"},
+    {"DELETE", "/savegame?key=LocalData", "", 200, R"({"deletedEntries":0,*"success":true})"},
+    {"GET", "/savegame/values?key=Save%20%26Date&values=a,x,%23version", "", 200,
+     R"({"success":true,"entries":{"a":9223372036854775807,"#version":5.0}})"},
+    {"POST", "/savegame/values",
+     R"({"patchJson":[{"op":"replace","path":"/saveGame/a","value":1,"from":null}],"key":"Save &Date"})", 200,
+     R"({"success":true,"updatedValues":1})"},
+    {"POST", "/savegame/values",
+     R"({"patchJson":[{"op":"remove","path":"/saveGame/a"},{"op":"remove","path":"/saveGame/x"}],"key":"Save &Date"})",
+     400, failure},
+    {"POST", "/savegame/values",
+     R"({"patchJson":[{"op":"remove","path":"/saveGame"}],"key":"Save &Date"})", 400, failure},
+    {"POST", "/savegame/values", R"({"patchJson":[],"key":"LocalData"})", 404, failure},
+    {"GET", "/user", "", 404, failure},
+    {"POST", "/time", "", 404, failure},
+    {"GET", "/api/project/K/versions$201957-13", "", 200,
+     R"([{"active":true,"id":"1",*"version":"0.1.*"}])"},
+    {"GET", "/api/project/get/K/config/0.0.1/meta", "", 200, "null"},
+    {"GET", "/api/project/K/config/Config/0.0.1", "", 404, failure},
+    {"GET", "/api/project/all/K/0.1.0$-2147483648", "", 200,
+     R"({"lastLanguageCode":"","last_modified":{"date":"20*","timezone":"UTC","timezone_type":"3"},"used_branches":"","content":{*"en":{*}*}})"},
+};
+
+TEST_F(GameServerTest, answersAtEveryEndpoint) {
+    for (const EndpointCase& endpoint : endpointCases) {
+        SCOPED_TRACE(testing::Message() << endpoint.method << ' ' << endpoint.path << ' ' << endpoint.body);
+        Player player(server.port());
+        player.ask("POST", "/savegame", R"({"key":"Save &Date", "saveGame": )" + storedValue + "}");
+        const QByteArray body = QByteArray(endpoint.body).replace("$ID", player.id).replace("$PIN", player.pin);
+        const Reply reply = player.ask(endpoint.method, endpoint.path, body);
+        EXPECT_EQ(reply.status, endpoint.status);
+        EXPECT_THAT(reply.body, Like(endpoint.answer));
+    }
+}
+
+TEST_F(GameServerTest, wantsAValidTokenWhereAccountsAreConcerned) {
+    Player player(server.port());
+    const QByteArray token = player.token;
+    const QByteArray otherPayload = token.split('.')[0] + '.' + QByteArray("{}").toBase64() + '.' + token.split('.')[2];
+    for (const QByteArray& wrong : {QByteArray(), QByteArray("x"), token.chopped(1), otherPayload}) {
+        player.token = wrong;
+        EXPECT_EQ(player.ask("GET", "/user/pin").status, 401) << wrong.toStdString();
+    }
+    const GameServer strict({.folder = folder.path() + "/strict", .tokenLife = std::chrono::seconds(0)});
+    EXPECT_EQ(Player(strict.port()).ask("GET", "/user/pin").status, 401);
+}
+
+TEST_F(GameServerTest, deliversTheConfigurationWithItsOwnAddress) {
+    Player player(server.port());
+    const auto version = [](Player& player) {
+        const std::string versions = player.ask("GET", "/api/project/K/versions").body;
+        return QJsonDocument::fromJson(QByteArray::fromStdString(versions))[0]["version"].toString().toLatin1();
+    };
+    const QByteArray current = version(player);
+    EXPECT_THAT(player.ask("GET", "/api/project/get/K/config/" + current + "/meta").body, Like(R"({"active":true*})"));
+    const std::string delivered = player.ask("GET", "/api/project/K/config/Config/" + current).body;
+    EXPECT_THAT(delivered, HasSubstr("\"serverPort\":" + std::to_string(server.port())));
+    EXPECT_THAT(delivered, HasSubstr("\"increment\":" + current.split('.')[2].toStdString()));
+    EXPECT_THAT(delivered, HasSubstr("\"kingdom\""));
+
+    // A game that kept the configuration of one server must not use it with another.
+    const GameServer other({.folder = folder.path() + "/other"});
+    Player guest(other.port());
+    EXPECT_NE(version(guest), current);
+}
+
+TEST(GameServerLifeTest, keepsAccountsSavesAndAddressFromStartToStart) {
+    const QTemporaryDir folder;
+    std::optional<Player> player;
+    quint16 port;
+    {
+        const GameServer server({.folder = folder.path()});
+        player.emplace(port = server.port());
+        player->ask("POST", "/savegame", R"({"key":"LocalData","saveGame":{"a":1}})");
+    }
+    const GameServer server({.folder = folder.path()});
+    EXPECT_EQ(server.port(), port);
+    EXPECT_THAT(player->ask("GET", "/savegame?key=LocalData").body, Like(R"(*"saveGame":{"a":1}})"));
+}
+
+TEST(GameServerLifeTest, putsABrokenDatabaseAside) {
+    const QTemporaryDir folder;
+    QFile file(folder.filePath("server.db"));
+    file.open(QIODevice::WriteOnly);
+    file.write(QByteArray(10'000, 'x'));
+    file.close();
+    const GameServer server({.folder = folder.path()});
+    EXPECT_FALSE(Player(server.port()).id.isEmpty());
+    EXPECT_EQ(QDir(folder.path()).entryList({"server.db.broken-*"}).size(), 1);
+}
+
+TEST(GameServerLifeTest, saysWhenItCannotStart) {
+    const QTemporaryDir folder;
+    const GameServer first({.folder = folder.path()});
+    const GameServer second({.folder = folder.path(), .port = first.port()});
+    EXPECT_THROW(second.port(), std::exception);
+    const GameServer homeless({.folder = "/dev/null/nowhere"});
+    EXPECT_THROW(homeless.port(), std::exception);
+}
+
+}
+}

@@ -1,0 +1,66 @@
+#include "server/ShippedContent.h"
+
+#include "server/RawJson.h"
+
+#include <QCryptographicHash>
+#include <QDateTime>
+#include <QDir>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <QtEndian>
+
+namespace Quillmere {
+
+namespace {
+
+const QDir shipped(":/Fernhallow/content");
+
+QByteArray read(const QString& name) {
+    QFile file(shipped.filePath(name));
+    if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("Missing in the game: " + name.toStdString());
+    return file.readAll();
+}
+
+QFileInfoList textFiles() { return shipped.entryInfoList({"texts.*.json"}, QDir::Files, QDir::Name); }
+
+QByteArray json(const QJsonObject& object) { return QJsonDocument(object).toJson(QJsonDocument::Compact); }
+
+QByteArray addressOf(quint16 port) {
+    const QJsonObject server{
+        {"serverUrl", "http://127.0.0.1"},     {"serverPort", port},     {"serverRoute", ""},
+        {"chatServerUrl", "http://127.0.0.1"}, {"chatServerPort", port}, {"chatServerRoute", ""},
+    };
+    return json({{"liveConfig", server}, {"stagingConfig", server}});
+}
+
+int numberOf(const QByteArray& text) {
+    const QByteArray digest = QCryptographicHash::hash(text, QCryptographicHash::Sha256);
+    return int(qFromBigEndian<quint32>(digest.constData()) % 1'000'000);
+}
+
+}
+
+ShippedContent::ShippedContent(quint16 port)
+    : _configuration(withRawMember(read("config.json"), "backendConfig", addressOf(port))) {
+    const auto version =
+        QJsonDocument::fromJson(rawMember(_configuration, "configVersion").toByteArray()).object();
+    _version = {version["major"].toInt(), version["minor"].toInt(), numberOf(_configuration)};
+    _configuration = withRawMember(
+        _configuration, "configVersion",
+        json({{"major", _version.major}, {"minor", _version.minor}, {"increment", _version.increment}}));
+}
+
+QByteArray ShippedContent::texts() const {
+    QByteArray languages = "{}";
+    for (const QFileInfo& file : textFiles())
+        languages = withRawMember(languages, file.completeSuffix().section('.', 0, 0).toUtf8(), read(file.fileName()));
+    return languages;
+}
+
+QString ShippedContent::textsDate() const {
+    QDateTime newest = QDateTime::fromSecsSinceEpoch(0);
+    for (const QFileInfo& file : textFiles()) newest = qMax(newest, file.lastModified());
+    return newest.toUTC().toString("yyyy-MM-dd HH:mm:ss");
+}
+
+}

@@ -1,0 +1,25 @@
+#include "server/Endpoint.h"
+
+#include <QDateTime>
+
+namespace Quillmere {
+
+namespace {
+
+QByteArray time(const Call&) { return success({{"time", QDateTime::currentMSecsSinceEpoch()}}); }
+
+QByteArray version(const Call&) { return success({{"version", GAME_VERSION}}); }
+
+QByteArray authorizedGet(const Call& call) { return success({{"tokenData", call.token}}); }
+
+constexpr Endpoint endpoints[] = {
+    {"GET", "/time", Caller::Anyone, time},
+    {"GET", "/version", Caller::Anyone, version},
+    {"GET", "/version/authorizedGet", Caller::Player, authorizedGet},
+};
+
+}
+
+std::span<const Endpoint> statusEndpoints() { return endpoints; }
+
+}
