@@ -1,4 +1,5 @@
 #include "app/Game.h"
+#include "server/GameServer.h"
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
@@ -22,9 +23,10 @@ void takePicture(GameWindow& window, const QString& file) {
 }
 
 int main(int argc, char** argv) {
-    QGuiApplication application(argc, argv);
     QCoreApplication::setApplicationName("fernhallow");
     QCoreApplication::setApplicationVersion(GAME_VERSION);
+    if (argc == 2 && std::string_view(argv[1]) == "--server") return Quillmere::runGameServer(argc, argv);
+    QGuiApplication application(argc, argv);
 
     QCommandLineParser options;
     options.setApplicationDescription("A town-building game.");
@@ -33,6 +35,7 @@ int main(int argc, char** argv) {
     const QCommandLineOption picture("picture", "Keep a picture of the window once the game is shown, then end.",
                                      "file");
     options.addOption(picture);
+    options.addOption({"server", "Run only the game server, on port 7070, for several games on this machine."});
     options.process(application);
 
     Quillmere::Game game;

@@ -1,5 +1,6 @@
 #include "server/GameServer.h"
 
+#include <QCoreApplication>
 #include <QEventLoop>
 #include <QFile>
 #include <QJsonDocument>
@@ -12,6 +13,7 @@
 #include <QSqlDatabase>
 #include <QTcpSocket>
 #include <QTemporaryDir>
+#include <QTimer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -20,7 +22,7 @@ using testing::HasSubstr;
 
 /// "*" in the expected text stands for anything.
 MATCHER_P(Like, expected, "") {
-    const QString pattern = QRegularExpression::escape(expected).replace("\\*", ".*");
+    const QString pattern = QRegularExpression::escape(QString::fromUtf8(expected)).replace("\\*", ".*");
     return QRegularExpression("\\A(?s)" + pattern + "\\z").match(QString::fromStdString(arg)).hasMatch();
 }
 
@@ -70,7 +72,7 @@ struct EndpointCase {
     /// $ID and $PIN stand for the player's own.
     const char* body;
     int status;
-    const char* answer;
+    QByteArray answer;
 };
 
 /// Every player of the cases has this under "Save &Date".
@@ -105,7 +107,7 @@ const EndpointCase endpointCases[] = {
     {"POST", "/savegame", R"({"key":"LocalData","saveGame":null})", 400, failure},
     {"POST", "/savegame", R"({"key":"LocalData","saveGame":{"a":}})", 400, failure},
     {"GET", "/savegame?key=Save%20%26Date", "", 200,
-     R"({"id":"*","key":"Save &Date","success":true,"saveGame":{"#type":"T", "#version":5.0,"a":9223372036854775807,"b":"}\"\\"}})"},
+     R"({"id":"*","key":"Save &Date","success":true,"saveGame":)" + storedValue + "}"},
     {"GET", "/savegame?key=LocalData", "", 404, failure},
     {"GET", "/savegame", "", 400, failure},
     {"DELETE", "/savegame?key=Save%20%26Date", "", 200,
@@ -187,6 +189,51 @@ TEST(GameServerLifeTest, keepsAccountsSavesAndAddressFromStartToStart) {
     const GameServer server({.folder = folder.path()});
     EXPECT_EQ(server.port(), port);
     EXPECT_THAT(player->ask("GET", "/savegame?key=LocalData").body, Like(R"(*"saveGame":{"a":1}})"));
+}
+
+TEST(GameServerLifeTest, storesWhatArrivedWhenClientAndServerEnd) {
+    const QTemporaryDir folder;
+    std::optional<GameServer> server(std::in_place, GameServer::Settings{.folder = folder.path()});
+    Player player(server->port());
+    const QByteArray body = R"({"key":"LocalData","saveGame":")" + QByteArray(500'000, 'x') + R"("})";
+    {
+        QTcpSocket impatient;
+        impatient.connectToHost("127.0.0.1", player.port);
+        impatient.write("POST /savegame HTTP/1.1\r\nAuthorization: Bearer " + player.token +
+                        "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body);
+        while (impatient.bytesToWrite() && impatient.waitForBytesWritten()) {}
+    }
+    server.reset();
+    server.emplace(GameServer::Settings{.folder = folder.path()});
+    player.port = server->port();
+    EXPECT_EQ(player.ask("GET", "/savegame?key=LocalData").status, 200);
+}
+
+TEST(GameServerLifeTest, keepsEveryAnsweredSaveWhenKilled) {
+    const QTemporaryDir folder;
+    std::optional<Player> player;
+    int saved = 0;
+    for (int life = 0; life < 5; ++life) {
+        QProcess process;
+        process.start(QCoreApplication::applicationFilePath(), {"--server", folder.path()});
+        ASSERT_TRUE(process.waitForReadyRead());
+        const quint16 port = process.readAll().split(':')[2].split(' ')[0].toUInt();
+        if (!player) player.emplace(port);
+        player->port = port;
+        if (saved) {
+            // The last one may have been stored without being answered.
+            EXPECT_GE(player->ask("GET", "/savegame?key=LocalData").json()["saveGame"][0].toInt(), saved);
+        }
+        QTimer::singleShot(20 + 17 * life, &process, &QProcess::kill);
+        const QByteArray rest = ",\"" + QByteArray(100'000, 'x') + "\"]}";
+        const auto save = [&](int number) {
+            return player->ask("POST", "/savegame",
+                               R"({"key":"LocalData","saveGame":[)" + QByteArray::number(number) + rest);
+        };
+        while (save(saved + 1).status == 200) ++saved;
+        process.waitForFinished();
+    }
+    EXPECT_GT(saved, 0);
 }
 
 TEST(GameServerLifeTest, putsABrokenDatabaseAside) {

@@ -61,21 +61,25 @@ struct HttpServer::Loop {
         : limits(limits), handler(std::move(handler)), acceptor(context, {asio::ip::address_v4::loopback(), port}) {}
 
     asio::awaitable<void> accept() {
-        for (;;) {
+        while (!stopping) {
             auto [error, socket] = co_await acceptor.async_accept(awaited);
-            if (stopping) break;
-            if (error) {
+            if (!error) {
+                welcome(std::move(socket));
+            } else if (!stopping) {
                 // No more descriptors, most likely: some will be free again soon.
                 asio::steady_timer pause(context, std::chrono::milliseconds(50));
                 co_await pause.async_wait(awaited);
-                continue;
             }
-            // Who holds many connections open must not lock others out.
-            if (connections.size() >= limits.connections) connections.front().stream.close();
-            socket.set_option(tcp::no_delay(true), error);
-            auto connection = connections.emplace(connections.end(), boost::beast::tcp_stream(std::move(socket)));
-            asio::co_spawn(context, converse(connection), asio::detached);
         }
+    }
+
+    void welcome(tcp::socket socket) {
+        // Who holds many connections open must not lock others out.
+        if (connections.size() >= limits.connections) connections.front().stream.close();
+        error_code ignored;
+        socket.set_option(tcp::no_delay(true), ignored);
+        auto connection = connections.emplace(connections.end(), boost::beast::tcp_stream(std::move(socket)));
+        asio::co_spawn(context, converse(connection), asio::detached);
     }
 
     asio::awaitable<void> converse(Connections::iterator connection) {
@@ -88,12 +92,12 @@ struct HttpServer::Loop {
 
         boost::beast::flat_buffer buffer;
         auto patience = limits.firstByte;
-        while (!stopping) {
+        do {
             if (!co_await begins(*connection, buffer, patience)) break;
             if (!co_await exchange(*connection, buffer)) break;
             connections.splice(connections.end(), connections, connection);
             patience = limits.idle;
-        }
+        } while (!stopping);
     }
 
     /// Waits for the first bytes of the next request.
@@ -165,6 +169,13 @@ struct HttpServer::Loop {
 
     void closeIdle() {
         stopping = true;
+        // Some may have connected, and sent all they had to say, without having been accepted yet.
+        acceptor.non_blocking(true);
+        for (error_code none;;) {
+            tcp::socket socket = acceptor.accept(none);
+            if (none) break;
+            welcome(std::move(socket));
+        }
         acceptor.close();
         for (Connection& connection : connections) {
             error_code error;

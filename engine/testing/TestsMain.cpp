@@ -1,7 +1,14 @@
+#include "server/GameServer.h"
+
 #include <QGuiApplication>
 #include <gtest/gtest.h>
+#include <string_view>
 
 int main(int argc, char** argv) {
+    // A server in a process of its own, for the tests that kill it.
+    if (argc == 3 && std::string_view(argv[1]) == "--server")
+        return Quillmere::runGameServer(argc, argv, {.folder = argv[2]});
+
     testing::InitGoogleTest(&argc, argv);
     QGuiApplication application(argc, argv);
     return RUN_ALL_TESTS();
