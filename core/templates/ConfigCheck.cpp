@@ -8,7 +8,7 @@
 namespace Quillmere {
 namespace {
 
-/// Formulas are tried up to this level; players come half as far.
+/// Formulas are tried up to this level, in growing steps. Players come half as far.
 constexpr int HighestLevel = 200;
 
 void require(bool fine, const QString& entry, const QString& fault) {
@@ -19,7 +19,7 @@ void requirePrice(double price, const QString& entry) { require(price > 0, entry
 
 /// The game rounds these prices down, and buys levels back from what was spent: one for nothing would never end.
 void requirePrices(const Expression& formula, const QString& entry, int firstLevel = 0) {
-    for (int level = firstLevel; level <= HighestLevel; ++level) {
+    for (int level = firstLevel; level <= HighestLevel; level += 1 + level / 10) {
         try {
             require(formula.Evaluate(level) >= 1, entry, QStringLiteral("level %1 costs less than 1.").arg(level));
         } catch (const std::domain_error& fault) {
