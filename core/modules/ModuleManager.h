@@ -1,0 +1,68 @@
+#pragma once
+
+#include <memory>
+#include <typeindex>
+#include <vector>
+
+namespace Quillmere {
+
+/// A feature that others look up by its type, and do without where it is missing.
+class IModule {
+public:
+    virtual ~IModule() = default;
+
+    virtual void OnRegister() {}
+    virtual void OnGameInitialized() {}
+    virtual void Dispose() {}
+};
+
+/// The modules of this run, one of each type. Those that nobody took out before are disposed with it.
+class ModuleManager {
+public:
+    ~ModuleManager() { UnregisterAllModules(); }
+
+    /// The module stays its owner's, who takes it out before it ends. A second one of a type is refused with a warning.
+    template<class T>
+    T& RegisterModule(T& module) {
+        add(typeid(T), std::shared_ptr<IModule>(std::shared_ptr<void>(), &module));
+        return module;
+    }
+    /// The module of this type, made when it is not there yet.
+    template<class T>
+    T& RegisterModule() {
+        if (T* present = GetModule<T>()) {
+            warnOfSecond(typeid(T));
+            return *present;
+        }
+        const auto made = std::make_shared<T>();
+        add(typeid(T), made);
+        return *made;
+    }
+
+    /// None when there is no such module.
+    template<class T>
+    T* GetModule() const {
+        return static_cast<T*>(find(typeid(T)));
+    }
+
+    template<class T>
+    void UnregisterModule() {
+        remove(typeid(T));
+    }
+    /// The last one first.
+    void UnregisterAllModules();
+
+    void OnFinishLoading() const;
+
+private:
+    using Modules = std::vector<std::pair<std::type_index, std::shared_ptr<IModule>>>;
+
+    void add(std::type_index type, std::shared_ptr<IModule> module);
+    IModule* find(std::type_index type) const;
+    void remove(std::type_index type);
+    static void warnOfSecond(std::type_index type);
+
+    Modules _modules;
+};
+
+}
