@@ -53,8 +53,9 @@ TEST(SoundSourceTest, shippedSoundsAreSmallAndCleanAndEvenlyLoud) {
         }
         EXPECT_LT(highest, 0.8);
         EXPECT_NEAR(10 * std::log10(loudest), isMusic ? -25.5 : -18.5, 4);
+        const double end = std::abs(samples.back());
         EXPECT_LT(std::abs(samples.front() - (isMusic ? samples.back() : 0)), 0.02);
-        if (!isMusic) EXPECT_LT(std::abs(samples.back()), 0.001);
+        EXPECT_LT(end, isMusic ? 1 : 0.001);
     }
 }
 
