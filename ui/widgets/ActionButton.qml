@@ -9,7 +9,9 @@ Pressable {
     property string icon
     property string price
     property color tint: Theme.yes
+    property bool affordable: true
     readonly property real edge: 8
+    readonly property color colour: affordable ? tint : Theme.chip
 
     implicitWidth: Math.max(128, lines.implicitWidth + 2 * Theme.gap)
     implicitHeight: icon || price ? 92 : 64
@@ -28,7 +30,7 @@ Pressable {
         height: parent.height - button.edge
         y: button.down ? button.edge * 0.7 : 0
         radius: Math.min(20, height / 2)
-        color: !button.enabled ? Theme.idle : button.hovered ? Qt.lighter(button.tint, 1.05) : button.tint
+        color: !button.enabled ? Theme.idle : button.hovered ? Qt.lighter(button.colour, 1.05) : button.colour
 
         Behavior on y { NumberAnimation { duration: 70 } }
         Behavior on color { ColorAnimation { duration: Theme.quick } }
@@ -48,7 +50,7 @@ Pressable {
                 minimumPixelSize: 10
                 font.pixelSize: 22
                 strong: true
-                color: Theme.lightText
+                color: button.affordable ? Theme.lightText : Theme.softText
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -62,7 +64,7 @@ Pressable {
                     text: button.price
                     font.pixelSize: Theme.largeText
                     strong: true
-                    color: Theme.lightText
+                    color: button.affordable ? Theme.lightText : Theme.warning
                 }
             }
         }

@@ -8,6 +8,7 @@ Rectangle {
     property string text
     property string icon
     property string value
+    property bool alarming: false
 
     implicitWidth: 100
     implicitHeight: 74
@@ -39,6 +40,7 @@ Rectangle {
                 text: tile.value
                 font.pixelSize: 22
                 strong: true
+                color: tile.alarming ? Theme.warning : Theme.text
             }
         }
     }

@@ -1,11 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// How far something has come, from 0 to 1. The fill eases to its new place.
+/// How far something has come, from 0 to 1. The fill eases to its new place, unless it moves by itself.
 Rectangle {
     id: bar
 
     property real value: 0
+    property bool eases: true
     property color tint: Theme.money
     property alias text: words.text
 
@@ -22,7 +23,10 @@ Rectangle {
         radius: height / 2
         color: bar.tint
 
-        Behavior on width { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
+        Behavior on width {
+            enabled: bar.eases
+            NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic }
+        }
 
         Rectangle {
             x: parent.radius
