@@ -1,0 +1,26 @@
+import QtQuick
+import Fernhallow
+
+/// A bed of soil with rows of one crop, which grows with `ripeness` from 0 to 1.
+Group {
+    id: field
+
+    property real width: 14
+    property real depth: 9
+    property int rows: 6
+    property color crop: "#e9b94e"
+    property real ripeness: 1
+
+    Box { size: Qt.vector3d(field.width, 0.35, field.depth); color: Theme.soil }
+    Repeated {
+        at: Qt.vector3d(0, 0.3, -field.depth / 2 + field.depth / field.rows / 2)
+        count: field.rows
+        step: Qt.vector3d(0, 0, field.depth / field.rows)
+        Box {
+            size: Qt.vector3d(field.width - 1, 0.25 + field.ripeness * 0.9, field.depth / field.rows * 0.62)
+            taper: 0.93
+            bevel: 0.25
+            color: field.crop
+        }
+    }
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include <QColor>
+#include <QMatrix4x4>
+#include <QVector3D>
+
+#include <vector>
+
+namespace Quillmere {
+
+/// Coloured triangles, on their way to becoming the geometry of a solid.
+class Mesh {
+public:
+    /// As the graphics card reads it. Colours are linear.
+    struct Vertex {
+        QVector3D position, normal;
+        float red = 1, green = 1, blue = 1, alpha = 1;
+    };
+    using Ring = std::vector<QVector3D>;
+
+    void triangle(const QVector3D& a, const QVector3D& b, const QVector3D& c);
+    void quad(const QVector3D& a, const QVector3D& b, const QVector3D& c, const QVector3D& d);
+    /// A lid over a ring, which its middle must see whole.
+    void lid(const Ring& ring);
+    /// Joins rings of equal length, which run against the clock as seen from the last one, and closes that one.
+    void loft(const std::vector<Ring>& rings);
+
+    /// Gives all triangles added so far their colour and normals; edges blunter than 50° become round.
+    void finish(const QColor& color);
+
+    void add(const Mesh& other, const QMatrix4x4& place, float brightness = 1);
+
+    const std::vector<Vertex>& vertices() const { return _vertices; }
+
+private:
+    std::vector<Vertex> _vertices;
+};
+
+}

@@ -1,0 +1,195 @@
+#include "world/solids/Shapes.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace Quillmere {
+
+namespace {
+
+using Ring = Mesh::Ring;
+
+Mesh finished(Mesh mesh, const QColor& color) {
+    mesh.finish(color);
+    return mesh;
+}
+
+/// A rectangle with cut corners, at the height y.
+Ring rectangle(float width, float depth, float cut, float y) {
+    float x = width / 2, z = depth / 2, c = std::min({cut, x, z});
+    return {{x, y, c - z}, {x - c, y, -z}, {c - x, y, -z}, {-x, y, c - z},
+            {-x, y, z - c}, {c - x, y, z}, {x - c, y, z}, {x, y, z - c}};
+}
+
+Ring circle(float xRadius, float zRadius, int sides, float y) {
+    Ring ring;
+    for (int i = 0; i < sides; ++i) {
+        float angle = 2 * std::numbers::pi_v<float> * float(i) / float(sides);
+        ring.emplace_back(xRadius * std::cos(angle), y, -zRadius * std::sin(angle));
+    }
+    return ring;
+}
+
+/// The solid between an outline in the y-z plane and the same outline `length` further along x.
+void beam(Mesh& mesh, const std::vector<QVector2D>& outline, float length) {
+    Ring left, right;
+    for (auto& p : outline) {
+        left.emplace_back(-length / 2, p.y(), p.x());
+        right.emplace_back(length / 2, p.y(), p.x());
+    }
+    mesh.loft({left, right});
+    mesh.lid({left.rbegin(), left.rend()});
+}
+
+/// A smooth line through the points, with `steps` pieces from one to the next.
+std::vector<QVector3D> smoothLine(const QList<qreal>& numbers, bool closed, int steps) {
+    std::vector<QVector3D> points;
+    for (int i = 0; i + 1 < numbers.size(); i += 2) points.emplace_back(numbers[i], 0, numbers[i + 1]);
+    if (points.size() < 2) return points;
+
+    int count = int(points.size());
+    auto point = [&](int i) { return points[closed ? (i + count) % count : std::clamp(i, 0, count - 1)]; };
+    std::vector<QVector3D> line;
+    for (int i = 0; i < (closed ? count : count - 1); ++i) {
+        auto a = point(i - 1), b = point(i), c = point(i + 1), d = point(i + 2);
+        for (int step = 0; step < steps; ++step) {
+            float t = float(step) / float(steps);
+            line.push_back(0.5f * (2 * b + t * (c - a) + t * t * (2 * a - 5 * b + 4 * c - d) +
+                                   t * t * t * (3 * b - a - 3 * c + d)));
+        }
+    }
+    if (!closed) line.push_back(points.back());
+    return line;
+}
+
+}
+
+Mesh Box::shape() const {
+    auto level = [this](float y, float inset) {
+        float narrow = 1 + (_taper - 1) * y / _size.y();
+        return rectangle(_size.x() * narrow - 2 * inset, _size.z() * narrow - 2 * inset, _bevel - inset / 2, y);
+    };
+    float bevel = std::min(_bevel, _size.y() / 2);
+    Mesh mesh;
+    mesh.loft({level(0, 0), level(_size.y() - bevel, 0), level(_size.y(), bevel)});
+    return finished(mesh, color());
+}
+
+Mesh Drum::shape() const {
+    float top = _top < 0 ? _radius : _top;
+    Mesh mesh;
+    mesh.loft({circle(_radius, _radius, _sides, 0), circle(top, top, _sides, _height)});
+    return finished(mesh, color());
+}
+
+Mesh Ball::shape() const {
+    std::vector<Ring> rings;
+    int levels = std::max(3, _sides / 2);
+    for (int i = 0; i <= levels; ++i) {
+        float angle = std::numbers::pi_v<float> * float(i) / float(levels);
+        float radius = std::sin(angle) / 2;
+        rings.push_back(circle(radius * _size.x(), radius * _size.z(), _sides, _size.y() * (1 - std::cos(angle)) / 2));
+    }
+    Mesh mesh;
+    mesh.loft(rings);
+    return finished(mesh, color());
+}
+
+Mesh Gable::shape() const {
+    Mesh mesh;
+    beam(mesh, {{-_size.z() / 2, 0}, {0, _size.y()}, {_size.z() / 2, 0}}, _size.x());
+    return finished(mesh, color());
+}
+
+Mesh Roof::shape() const {
+    const float thick = 0.3f, lap = 0.16f;
+    QVector2D eave(_size.z() / 2, 0), ridge(0, _size.y());
+    auto slope = ridge - eave;
+    auto out = QVector2D(slope.y(), -slope.x()).normalized();
+    Mesh roof;
+    for (int row = 0; row < _rows; ++row) {
+        auto low = eave + slope * float(row) / float(_rows), high = eave + slope * float(row + 1) / float(_rows);
+        std::vector<QVector2D> side{low, low + out * (thick + lap), high + out * thick, high};
+        Mesh tiles;
+        beam(tiles, {side.rbegin(), side.rend()}, _size.x());
+        for (auto& p : side) p.setX(-p.x());
+        beam(tiles, side, _size.x());
+        roof.add(finished(tiles, color()), {}, row % 2 ? 1 : 0.88f);
+    }
+    Mesh top;
+    beam(top, {{-0.5f, -0.1f}, {-0.22f, 0.45f}, {0.22f, 0.45f}, {0.5f, -0.1f}}, _size.x() + 0.25f);
+    QMatrix4x4 place;
+    place.translate(0, _size.y() + 0.1f, 0);
+    roof.add(finished(top, color()), place, 0.8f);
+    return roof;
+}
+
+Mesh Slab::shape() const {
+    auto top = smoothLine(_points, true, 5);
+    Mesh mesh;
+    if (top.size() < 3) return mesh;
+    float area = 0;
+    for (size_t i = 0; i < top.size(); ++i) {
+        auto &a = top[i], &b = top[(i + 1) % top.size()];
+        area += a.z() * b.x() - a.x() * b.z();
+    }
+    if (area < 0) std::ranges::reverse(top);
+    auto bottom = top;
+    for (auto& p : bottom) p /= _taper;
+    for (auto& p : top) p.setY(_height);
+    if (_height > 0) mesh.loft({bottom, top});
+    else mesh.lid(top);
+    return finished(mesh, color());
+}
+
+Mesh Ribbon::shape() const {
+    auto line = smoothLine(_points, false, 10);
+    Mesh mesh;
+    if (line.size() < 2) return mesh;
+    QVector3D left, right;
+    for (size_t i = 0; i < line.size(); ++i) {
+        auto along = line[std::min(i + 1, line.size() - 1)] - line[i ? i - 1 : 0];
+        // Trodden paths and banks are nowhere quite as wide as elsewhere.
+        float width = _width * (1 + 0.05f * std::sin(float(i) * 0.9f) + 0.04f * std::sin(float(i) * 0.37f));
+        auto out = QVector3D::crossProduct({0, 1, 0}, along).normalized() * width / 2;
+        if (i) mesh.quad(left, right, line[i] - out, line[i] + out);
+        left = line[i] + out;
+        right = line[i] - out;
+    }
+    for (auto& end : {line.front(), line.back()}) {
+        auto cap = circle(_width / 2, _width / 2, 14, 0);
+        for (auto& p : cap) p += end;
+        mesh.lid(cap);
+    }
+    return finished(mesh, color());
+}
+
+Mesh Fence::shape() const {
+    Mesh mesh;
+    auto bar = [&](const QVector3D& from, const QVector3D& to, float thick) {
+        auto along = to - from;
+        Mesh wood;
+        beam(wood, {{-thick / 2, 0}, {-thick / 2, thick * 1.6f}, {thick / 2, thick * 1.6f}, {thick / 2, 0}}, along.length());
+        QMatrix4x4 place;
+        place.translate((from + to) / 2);
+        place.rotate(QQuaternion::rotationTo({1, 0, 0}, along.normalized()));
+        mesh.add(wood, place);
+    };
+    for (int i = 0; i + 3 < _points.size(); i += 2) {
+        QVector3D from(_points[i], 0, _points[i + 1]), to(_points[i + 2], 0, _points[i + 3]);
+        int posts = std::max(1, qRound((to - from).length() / 2));
+        for (int post = 0; post <= posts; ++post) {
+            auto foot = from + (to - from) * float(post) / float(posts);
+            Mesh wood;
+            wood.loft({rectangle(0.3f, 0.3f, 0.05f, 0), rectangle(0.3f, 0.3f, 0.05f, 1.3f)});
+            QMatrix4x4 place;
+            place.translate(foot);
+            mesh.add(wood, place);
+        }
+        for (float height : {0.4f, 0.9f}) bar(from + QVector3D(0, height, 0), to + QVector3D(0, height, 0), 0.14f);
+    }
+    return finished(mesh, color());
+}
+
+}

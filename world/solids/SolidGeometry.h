@@ -1,0 +1,30 @@
+#pragma once
+
+#include "world/solids/SolidPart.h"
+
+#include <QQuick3DGeometry>
+
+namespace Quillmere {
+
+/// All parts of a solid as one geometry, so that a whole building costs one draw call.
+class SolidGeometry : public QQuick3DGeometry {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::SolidPart* part READ part WRITE setPart)
+
+public:
+    SolidPart* part() const { return _part; }
+    void setPart(SolidPart* part);
+
+protected:
+    void componentComplete() override;
+
+private:
+    void rebuild();
+    void rebuildSoon();
+
+    SolidPart* _part = nullptr;
+    bool _complete = false, _outdated = false;
+};
+
+}
