@@ -2,27 +2,28 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The view into the world: a camera that looks down at a slant, one warm sun, and as much finery as the device can take.
+/// The view into the world: one warm sun, and as much finery as the device can take. Without a camera of its own it
+/// looks at `target` from `distance`.
 View3D {
     id: world
 
-    /// What the camera looks at, from how far.
+    /// 0 is plain, 1 has shadows, 2 has soft ones and smooth edges.
+    property int quality: 2
     property vector3d target
-    property real distance: 62
-    property real slope: 47
-    property bool fine: true; property bool bare: false
+    property real distance: 80
+    property real slant: 48
 
     environment: SceneEnvironment {
         backgroundMode: SceneEnvironment.Color
         clearColor: Theme.ground
-        antialiasingMode: world.fine ? SceneEnvironment.MSAA : SceneEnvironment.NoAA
+        antialiasingMode: world.quality > 1 ? SceneEnvironment.MSAA : SceneEnvironment.NoAA
         antialiasingQuality: SceneEnvironment.High
     }
     camera: camera
 
     Node {
         position: world.target
-        eulerRotation.x: -world.slope
+        eulerRotation.x: -world.slant
 
         PerspectiveCamera {
             id: camera
@@ -38,11 +39,11 @@ View3D {
         color: Theme.sun
         ambientColor: Theme.ambient
         brightness: 1.12
-        castsShadow: !world.bare
+        castsShadow: world.quality > 0
         shadowFactor: 55
         shadowBias: 0.002
         shadowMapFar: world.distance * 2.2
-        shadowMapQuality: world.fine ? Light.ShadowMapQualityHigh : Light.ShadowMapQualityLow
-        shadowFilter: world.fine ? 8 : 0
+        shadowMapQuality: world.quality > 1 ? Light.ShadowMapQualityHigh : Light.ShadowMapQualityLow
+        shadowFilter: world.quality > 1 ? 12 : 0
     }
 }

@@ -32,10 +32,21 @@ QtObject {
     readonly property color water: "#79c7d9"
     readonly property color wall: "#fbe7c6"
     readonly property color beam: "#8a5a3c"
+    readonly property color darkWood: "#5c3c28"
+    readonly property color plank: "#c08a58"
     readonly property color stone: "#b9ac98"
     readonly property list<color> roofs: ["#d1603d", "#5b8e7d", "#4d7ea8", "#e0a458", "#c1666b"]
     readonly property list<color> leaves: ["#7fb069", "#74a860", "#e9a15b"]
     readonly property list<color> pines: ["#4f8a5b", "#5b9867", "#67a873"]
+    readonly property list<color> crops: ["#e9b94e", "#a3c23c", "#e58a3c", "#c1666b"]
+    readonly property list<color> flowers: ["#fff6dc", "#f6d365", "#f0a6a0", "#b79be0"]
+    readonly property list<color> clothes: ["#c1666b", "#6f5aa8", "#e0a458", "#4d7ea8", "#5b8e7d", "#d1603d"]
+    readonly property list<color> hair: ["#e9b94e", "#8a5a3c", "#5b4230", "#d98244"]
+    readonly property color skin: "#f3c9a0"
+    readonly property color cloth: "#fdf3e0"
+    readonly property color lamplight: "#fff0a0"
+    readonly property color iron: "#6d7480"
+    readonly property color sand: "#f0dcaa"
     readonly property color sun: "#fff1d6"
     readonly property color ambient: "#8b8fa6"
 

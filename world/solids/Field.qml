@@ -8,7 +8,7 @@ Group {
     property real width: 14
     property real depth: 9
     property int rows: 6
-    property color crop: "#e9b94e"
+    property int crop: 0
     property real ripeness: 1
 
     Box { size: Qt.vector3d(field.width, 0.35, field.depth); color: Theme.soil }
@@ -20,7 +20,7 @@ Group {
             size: Qt.vector3d(field.width - 1, 0.25 + field.ripeness * 0.9, field.depth / field.rows * 0.62)
             taper: 0.93
             bevel: 0.25
-            color: field.crop
+            color: Theme.crops[field.crop]
         }
     }
 }

@@ -17,12 +17,12 @@ Solid {
         },
         Scattered {
             at: "0,0.015,0"
-            area: Qt.vector2d(ground.width, ground.depth); count: ground.width * ground.depth / 900; seed: ground.seed
+            area: Qt.vector2d(ground.width, ground.depth); count: ground.width * ground.depth / 900; seed: ground.seed; shade: 0.02
             Slab { points: [-9, -3, 0, -6, 9, -4, 7, 3, -2, 6, -10, 4]; color: Theme.patches[0] }
         },
         Scattered {
             at: "0,0.03,0"
-            area: Qt.vector2d(ground.width, ground.depth); count: ground.width * ground.depth / 1400; seed: ground.seed + 1
+            area: Qt.vector2d(ground.width, ground.depth); count: ground.width * ground.depth / 1400; seed: ground.seed + 1; shade: 0.02
             Slab { points: [-6, -3, 2, -5, 8, 0, 3, 4, -6, 4]; color: Theme.patches[1] }
         },
         Scattered {

@@ -11,9 +11,7 @@ namespace {
 /// Edges that turn less than this are shaded as if they were round.
 const float RoundEdge = std::cos(qDegreesToRadians(50.0f));
 
-float linear(float share) {
-    return share <= 0.04045f ? share / 12.92f : std::pow((share + 0.055f) / 1.055f, 2.4f);
-}
+float linear(float share) { return share <= 0.04045f ? share / 12.92f : std::pow((share + 0.055f) / 1.055f, 2.4f); }
 
 QVector3D middle(const Mesh::Ring& ring) {
     return std::accumulate(ring.begin(), ring.end(), QVector3D()) / float(ring.size());
@@ -25,7 +23,8 @@ void Mesh::triangle(const QVector3D& a, const QVector3D& b, const QVector3D& c) 
     // The length of this normal is the triangle's weight among its neighbours; see finish().
     auto normal = QVector3D::crossProduct(b - a, c - a);
     if (normal.lengthSquared() < 1e-12f) return;
-    for (auto& corner : {a, b, c}) _vertices.push_back({corner, normal});
+    for (auto& corner : {a, b, c})
+        _vertices.push_back({corner, normal});
 }
 
 void Mesh::quad(const QVector3D& a, const QVector3D& b, const QVector3D& c, const QVector3D& d) {
@@ -35,7 +34,8 @@ void Mesh::quad(const QVector3D& a, const QVector3D& b, const QVector3D& c, cons
 
 void Mesh::lid(const Ring& ring) {
     auto centre = middle(ring);
-    for (size_t i = 0; i < ring.size(); ++i) triangle(centre, ring[i], ring[(i + 1) % ring.size()]);
+    for (size_t i = 0; i < ring.size(); ++i)
+        triangle(centre, ring[i], ring[(i + 1) % ring.size()]);
 }
 
 void Mesh::loft(const std::vector<Ring>& rings) {

@@ -4,10 +4,10 @@ import Fernhallow
 Group {
     id: pine
 
-    property color needles: Theme.pines[0]
+    property int tone: 0
 
-    Drum { radius: 0.35; height: 1.2; sides: 7; color: Theme.beam }
-    Drum { at: "0,0.9,0"; radius: 2.3; top: 0.7; height: 2.6; sides: 10; color: pine.needles }
-    Drum { at: "0,2.8,0"; radius: 1.8; top: 0.45; height: 2.3; sides: 10; color: Qt.lighter(pine.needles, 1.1) }
-    Drum { at: "0,4.5,0"; radius: 1.3; top: 0.02; height: 2.5; sides: 10; color: Qt.lighter(pine.needles, 1.22) }
+    Drum { radius: 0.4; height: 1.2; sides: 5; color: Theme.beam }
+    Drum { at: "0,0.9,0"; radius: 2.4; top: 0; height: 4; sides: 9; color: Theme.pines[pine.tone] }
+    Drum { at: "0,2.9,0"; radius: 1.9; top: 0; height: 3.4; sides: 9; color: Qt.lighter(Theme.pines[pine.tone], 1.08) }
+    Drum { at: "0,4.8,0"; radius: 1.35; top: 0; height: 2.9; sides: 9; color: Qt.lighter(Theme.pines[pine.tone], 1.16) }
 }

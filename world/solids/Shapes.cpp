@@ -18,8 +18,8 @@ Mesh finished(Mesh mesh, const QColor& color) {
 /// A rectangle with cut corners, at the height y.
 Ring rectangle(float width, float depth, float cut, float y) {
     float x = width / 2, z = depth / 2, c = std::min({cut, x, z});
-    return {{x, y, c - z}, {x - c, y, -z}, {c - x, y, -z}, {-x, y, c - z},
-            {-x, y, z - c}, {c - x, y, z}, {x - c, y, z}, {x, y, z - c}};
+    return {{x, y, c - z},  {x - c, y, -z}, {c - x, y, -z}, {-x, y, c - z},
+            {-x, y, z - c}, {c - x, y, z},  {x - c, y, z},  {x, y, z - c}};
 }
 
 Ring circle(float xRadius, float zRadius, int sides, float y) {
@@ -45,7 +45,8 @@ void beam(Mesh& mesh, const std::vector<QVector2D>& outline, float length) {
 /// A smooth line through the points, with `steps` pieces from one to the next.
 std::vector<QVector3D> smoothLine(const QList<qreal>& numbers, bool closed, int steps) {
     std::vector<QVector3D> points;
-    for (int i = 0; i + 1 < numbers.size(); i += 2) points.emplace_back(numbers[i], 0, numbers[i + 1]);
+    for (int i = 0; i + 1 < numbers.size(); i += 2)
+        points.emplace_back(numbers[i], 0, numbers[i + 1]);
     if (points.size() < 2) return points;
 
     int count = int(points.size());
@@ -113,7 +114,8 @@ Mesh Roof::shape() const {
         std::vector<QVector2D> side{low, low + out * (thick + lap), high + out * thick, high};
         Mesh tiles;
         beam(tiles, {side.rbegin(), side.rend()}, _size.x());
-        for (auto& p : side) p.setX(-p.x());
+        for (auto& p : side)
+            p.setX(-p.x());
         beam(tiles, side, _size.x());
         roof.add(finished(tiles, color()), {}, row % 2 ? 1 : 0.88f);
     }
@@ -136,10 +138,14 @@ Mesh Slab::shape() const {
     }
     if (area < 0) std::ranges::reverse(top);
     auto bottom = top;
-    for (auto& p : bottom) p /= _taper;
-    for (auto& p : top) p.setY(_height);
-    if (_height > 0) mesh.loft({bottom, top});
-    else mesh.lid(top);
+    for (auto& p : bottom)
+        p /= _taper;
+    for (auto& p : top)
+        p.setY(_height);
+    if (_height > 0)
+        mesh.loft({bottom, top});
+    else
+        mesh.lid(top);
     return finished(mesh, color());
 }
 
@@ -159,7 +165,8 @@ Mesh Ribbon::shape() const {
     }
     for (auto& end : {line.front(), line.back()}) {
         auto cap = circle(_width / 2, _width / 2, 14, 0);
-        for (auto& p : cap) p += end;
+        for (auto& p : cap)
+            p += end;
         mesh.lid(cap);
     }
     return finished(mesh, color());
@@ -170,7 +177,8 @@ Mesh Fence::shape() const {
     auto bar = [&](const QVector3D& from, const QVector3D& to, float thick) {
         auto along = to - from;
         Mesh wood;
-        beam(wood, {{-thick / 2, 0}, {-thick / 2, thick * 1.6f}, {thick / 2, thick * 1.6f}, {thick / 2, 0}}, along.length());
+        beam(wood, {{-thick / 2, 0}, {-thick / 2, thick * 1.6f}, {thick / 2, thick * 1.6f}, {thick / 2, 0}},
+             along.length());
         QMatrix4x4 place;
         place.translate((from + to) / 2);
         place.rotate(QQuaternion::rotationTo({1, 0, 0}, along.normalized()));
@@ -187,7 +195,8 @@ Mesh Fence::shape() const {
             place.translate(foot);
             mesh.add(wood, place);
         }
-        for (float height : {0.4f, 0.9f}) bar(from + QVector3D(0, height, 0), to + QVector3D(0, height, 0), 0.14f);
+        for (float height : {0.4f, 0.9f})
+            bar(from + QVector3D(0, height, 0), to + QVector3D(0, height, 0), 0.14f);
     }
     return finished(mesh, color());
 }

@@ -24,20 +24,27 @@ QQmlListProperty<SolidPart> Group::parts() {
         emit group->changed();
     };
     auto count = [](QQmlListProperty<SolidPart>* list) { return static_cast<Group*>(list->object)->_parts.size(); };
-    auto at = [](QQmlListProperty<SolidPart>* list, qsizetype i) { return static_cast<Group*>(list->object)->_parts[i]; };
+    auto at = [](QQmlListProperty<SolidPart>* list, qsizetype i) {
+        return static_cast<Group*>(list->object)->_parts[i];
+    };
     return {this, nullptr, append, count, at, nullptr};
 }
 
 Mesh Group::shape() const {
     Mesh mesh;
-    for (auto* part : _parts) part->addTo(mesh);
+    for (auto* part : _parts)
+        part->addTo(mesh);
     return mesh;
 }
 
 Mesh Repeated::shape() const {
     Mesh mesh, one = Group::shape();
     QMatrix4x4 place;
-    for (int i = 0; i < _count; ++i, place.translate(_step)) mesh.add(one, place);
+    for (int i = 0; i < _count; ++i) {
+        mesh.add(one, place);
+        place.translate(_step);
+        place.rotate(_turnStep, 0, 1, 0);
+    }
     return mesh;
 }
 
@@ -49,13 +56,14 @@ Mesh Scattered::shape() const {
     // Of a few random spots the one farthest from all others is taken.
     auto room = [&](const QVector3D& spot) {
         float least = std::numeric_limits<float>::max();
-        for (auto& other : taken) least = std::min(least, (other - spot).lengthSquared());
+        for (auto& other : taken)
+            least = std::min(least, (other - spot).lengthSquared());
         return least;
     };
     for (int i = 0; i < _count; ++i) {
         QVector3D best;
         for (int attempt = 0; attempt < 8; ++attempt) {
-            QVector3D spot((between(-0.5, 0.5)) * _area.x(), 0, between(-0.5, 0.5) * _area.y());
+            QVector3D spot(between(-0.5, 0.5) * _area.x(), 0, between(-0.5, 0.5) * _area.y());
             if (!attempt || room(spot) > room(best)) best = spot;
         }
         taken.push_back(best);
@@ -63,7 +71,7 @@ Mesh Scattered::shape() const {
         place.translate(best);
         place.rotate(between(0, 360), 0, 1, 0);
         place.scale(between(0.75, 1.2));
-        mesh.add(one, place, between(0.85, 1.15));
+        mesh.add(one, place, between(1 - _shade, 1 + _shade));
     }
     return mesh;
 }

@@ -55,35 +55,39 @@ private:
     QList<SolidPart*> _parts;
 };
 
-/// Its parts `count` times, each time one `step` further.
+/// Its parts `count` times, each time one `step` further and `turnStep` degrees on.
 class Repeated : public Group {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int count MEMBER _count NOTIFY changed)
     Q_PROPERTY(QVector3D step MEMBER _step NOTIFY changed)
+    Q_PROPERTY(float turnStep MEMBER _turnStep NOTIFY changed)
 
 protected:
     Mesh shape() const override;
 
 private:
     int _count = 2;
+    float _turnStep = 0;
     QVector3D _step;
 };
 
-/// Its parts `count` times, evenly but without order over an area, some larger, some darker. A seed always gives the
-/// same wood.
+/// Its parts `count` times, evenly but without order over an area, some larger, some lighter or darker by up to
+/// `shade`. A seed always gives the same wood.
 class Scattered : public Group {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int count MEMBER _count NOTIFY changed)
     Q_PROPERTY(QVector2D area MEMBER _area NOTIFY changed)
     Q_PROPERTY(int seed MEMBER _seed NOTIFY changed)
+    Q_PROPERTY(float shade MEMBER _shade NOTIFY changed)
 
 protected:
     Mesh shape() const override;
 
 private:
     int _count = 10, _seed = 1;
+    float _shade = 0.12f;
     QVector2D _area{10, 10};
 };
 
