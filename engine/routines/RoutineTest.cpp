@@ -138,6 +138,21 @@ TEST_F(RoutineTest, aTaskWakesAllWhoWaitWithinTheCall) {
     EXPECT_THAT(steps, ElementsAre("5", "5", "5")) << "a finished one continues in the same call";
 }
 
+TEST_F(RoutineTest, aStartedRoutineIsATaskForOthers) {
+    const auto half = [](int number) -> Async<int> {
+        co_await nextFrame();
+        if (number % 2) throw std::runtime_error("odd");
+        co_return number / 2;
+    };
+    const auto value = startTask(owner, half(6));
+    const auto failure = startTask(owner, half(5));
+    EXPECT_FALSE(value.isDone());
+    frame();
+    frame();
+    EXPECT_EQ(value.result(), 3);
+    EXPECT_THROW(failure.result(), std::runtime_error);
+}
+
 TEST_F(RoutineTest, workOnAnotherThreadEndsOnThisOne) {
     const auto value = inBackground([] { return QThread::currentThread(); });
     const auto failure = inBackground([] { throw std::runtime_error("lost"); });

@@ -84,6 +84,28 @@ private:
     std::shared_ptr<State> _state = std::make_shared<State>();
 };
 
+/// Starts a routine. Others can await its value or its error, and as often as they like.
+template<class T>
+Task<T> startTask(RoutineOwner& owner, Async<T> routine) {
+    Task<T> task;
+    owner.start([](Async<T> routine, Task<T> task) -> Routine {
+        std::optional<typename Task<T>::Value> value;
+        std::exception_ptr error;
+        try {
+            if constexpr (std::is_void_v<T>) {
+                co_await routine;
+                value.emplace();
+            } else {
+                value = co_await routine;
+            }
+        } catch (...) {
+            error = std::current_exception();
+        }
+        error ? task.fail(error) : task.complete(std::move(*value));
+    }(std::move(routine), task));
+    return task;
+}
+
 /// Runs a function on another thread. The task is completed on the main thread, also when the function throws.
 template<class Function>
 auto inBackground(Function function) {

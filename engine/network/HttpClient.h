@@ -1,0 +1,54 @@
+#pragma once
+
+#include "engine/routines/Task.h"
+
+#include <QThread>
+#include <chrono>
+#include <unordered_map>
+
+namespace Quillmere {
+
+/// Asks web servers, several at once. Each request gets exactly one answer, on the main thread and in a later frame;
+/// only those still under way when the client ends get none.
+class HttpClient {
+public:
+    struct Request {
+        /// Nothing but http and https is served.
+        QString url;
+        QByteArray method = "GET";
+        QByteArray body = {};
+        std::vector<std::pair<QByteArray, QByteArray>> headers = {};
+        /// Until the last byte of the answer.
+        std::chrono::milliseconds timeout{20'000};
+        qint64 largestAnswer = 64 * 1024 * 1024;
+    };
+    struct Answer {
+        /// 0 when no whole answer came.
+        int status = 0;
+        QByteArray body = {};
+        /// What went wrong, also when the server says so with a status from 400 up. It never tells the address.
+        QString error = {};
+
+        bool ok() const { return error.isEmpty(); }
+    };
+
+    HttpClient();
+    ~HttpClient();
+
+    Task<Answer> ask(const Request& request);
+    /// Holds the main thread until the answer is there, or its time is over.
+    Answer askAndWait(const Request& request);
+
+private:
+    class Courier;
+
+    void deliver(quint64 number, const Answer& answer);
+
+    QThread _thread;
+    Courier* _courier;
+    QObject _mainThread;
+    std::unordered_map<quint64, Task<Answer>> _underWay;
+    quint64 _count = 0;
+};
+
+}
