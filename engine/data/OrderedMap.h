@@ -37,8 +37,9 @@ public:
 
     template<class Alike>
     Value* find(const Alike& key) {
-        auto found = std::ranges::find(_entries, key, &Entry::first);
-        return found == _entries.end() ? nullptr : &found->second;
+        for (Entry& entry : _entries)
+            if (entry.first == key) return &entry.second;
+        return nullptr;
     }
     template<class Alike>
     const Value* find(const Alike& key) const {
