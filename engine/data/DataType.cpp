@@ -4,6 +4,8 @@
 #include "engine/data/JsonReader.h"
 #include "engine/data/JsonWriter.h"
 #include "engine/data/Members.h"
+#include "engine/data/SharedObjects.h"
+#include "engine/time/DateTime.h"
 
 #include <cstring>
 #include <limits>
@@ -25,6 +27,7 @@ T& as(void* value) {
 }
 
 class BooleanType final : public DataType {
+    const char* typeName() const override { return "System.Boolean"; }
     void write(const void* value, JsonWriter& to) const override { to.boolean(as<bool>(value)); }
     void readValue(void* value, const JsonReader& from) const override {
         const bool* read = std::get_if<bool>(&from.json.value);
@@ -46,8 +49,13 @@ qint64 wholeNumber(const JsonReader& from, qint64 least, qint64 greatest) {
     return number;
 }
 
+QString nameOf(const RecordLayout& layout, int number) {
+    return QStringLiteral("%1_v%2").arg(QLatin1StringView(layout.record)).arg(number);
+}
+
 template<class T>
 class IntegerType final : public KeyType {
+    const char* typeName() const override { return sizeof(T) == 4 ? "System.Int32" : "System.Int64"; }
     void write(const void* value, JsonWriter& to) const override { to.integer(as<T>(value)); }
     void readValue(void* value, const JsonReader& from) const override {
         as<T>(value) = T(wholeNumber(from, std::numeric_limits<T>::min(), std::numeric_limits<T>::max()));
@@ -64,6 +72,7 @@ class IntegerType final : public KeyType {
 
 template<class T>
 class NumberType final : public DataType {
+    const char* typeName() const override { return sizeof(T) == 4 ? "System.Single" : "System.Double"; }
     void write(const void* value, JsonWriter& to) const override { to.number(as<T>(value)); }
     void readValue(void* value, const JsonReader& from) const override {
         const auto& json = from.json.value;
@@ -78,6 +87,7 @@ class NumberType final : public DataType {
 };
 
 class TextType final : public KeyType {
+    const char* typeName() const override { return "System.String"; }
     void write(const void* value, JsonWriter& to) const override {
         const auto& text = as<QString>(value);
         text.isNull() ? to.null() : to.text(text);
@@ -97,9 +107,33 @@ class TextType final : public KeyType {
     }
 };
 
+class MomentType final : public DataType {
+    const char* typeName() const override { return "System.DateTime"; }
+    void write(const void* value, JsonWriter& to) const override { to.text(as<DateTime>(value).toText()); }
+    void readValue(void* value, const JsonReader& from) const override {
+        const auto* text = std::get_if<std::string>(&from.json.value);
+        const auto moment = text ? DateTime::fromText(QString::fromStdString(*text)) : std::nullopt;
+        if (!moment) from.expected("a date with its time");
+        as<DateTime>(value) = *moment;
+    }
+};
+
+/// Days are stored as their first moment, without a zone.
+class DayType final : public DataType {
+    void write(const void* value, JsonWriter& to) const override {
+        to.text(as<QDate>(value).toString(Qt::ISODate) + "T00:00:00.0000000");
+    }
+    void readValue(void* value, const JsonReader& from) const override {
+        const auto* text = std::get_if<std::string>(&from.json.value);
+        const auto day = text ? QDate::fromString(QString::fromStdString(text->substr(0, 10)), Qt::ISODate) : QDate();
+        if (!day.isValid()) from.expected("a date");
+        as<QDate>(value) = day;
+    }
+};
+
 class WrittenMembers final : public Members {
 public:
-    explicit WrittenMembers(JsonWriter& to) : _to(to) {}
+    WrittenMembers(JsonWriter& to, int layout) : Members(layout), _to(to) {}
 
 private:
     void member(const char* name, void* value, const DataType& type) override {
@@ -112,7 +146,8 @@ private:
 
 class ReadMembers final : public Members {
 public:
-    explicit ReadMembers(const JsonReader& from, const Json::Object& object) : _from(from), _object(object) {}
+    ReadMembers(const JsonReader& from, const Json::Object& object, int layout)
+        : Members(layout), _from(from), _object(object) {}
 
 private:
     void member(const char* name, void* value, const DataType& type) override {
@@ -167,8 +202,29 @@ const DataType& dataType<QString>() {
     return type;
 }
 
+template<>
+const DataType& dataType<DateTime>() {
+    static const MomentType type;
+    return type;
+}
+template<>
+const DataType& dataType<QDate>() {
+    static const DayType type;
+    return type;
+}
+
 void DataType::read(void* value, const JsonReader& from) const {
+    if (from.form == JsonForm::Versioned)
+        if (const Json* content = from.json.find("$content")) return read(value, from.member("$content", *content));
     from.json.isNull() ? readNull(value) : readValue(value, from);
+}
+
+void DataType::writeTyped(const void* value, JsonWriter& to) const {
+    to.beginObject();
+    to.writeType(typeName());
+    to.name("$content");
+    write(value, to);
+    to.endObject();
 }
 
 void EnumerationType::write(const void* value, JsonWriter& to) const {
@@ -197,21 +253,48 @@ bool EnumerationType::fromName(void* key, const QString& name) const {
 
 void ObjectType::write(const void* value, JsonWriter& to) const {
     to.beginObject();
-    WrittenMembers members(to);
-    describeMembers(const_cast<void*>(value), members);
+    writeMembers(value, to);
     to.endObject();
+}
+
+void ObjectType::writeTyped(const void* value, JsonWriter& to) const {
+    to.beginObject();
+    writeMembers(value, to);
+    to.writeType(typeName());
+    to.endObject();
+}
+
+void ObjectType::writeMembers(const void* value, JsonWriter& to) const {
+    const RecordLayout own = layout();
+    WrittenMembers members(to, own.number);
+    describeMembers(const_cast<void*>(value), members);
+    if (!own.record || to.form == JsonForm::General) return;
+    to.name("$version");
+    to.text(nameOf(own, own.number));
 }
 
 void ObjectType::readValue(void* value, const JsonReader& from) const {
     const auto* object = std::get_if<Json::Object>(&from.json.value);
     if (!object) from.expected("an object");
-    ReadMembers members(from, *object);
+    ReadMembers members(from, *object, layoutOf(from));
     describeMembers(value, members);
     try {
         validate(value);
     } catch (const std::exception& fault) {
         from.fail(fault.what());
     }
+}
+
+int ObjectType::layoutOf(const JsonReader& from) const {
+    const RecordLayout own = layout();
+    const Json* version = own.record && from.form == JsonForm::Versioned ? from.json.find("$version") : nullptr;
+    if (!version) return own.number;
+    const auto* name = std::get_if<std::string>(&version->value);
+    if (!name) from.member("$version", *version).expected("a text");
+    for (int number = own.number; number > 0; --number)
+        if (nameOf(own, number) == QString::fromStdString(*name)) return number;
+    throw JsonError("There is no migration path from \"" + *name + "\" to \"" + nameOf(own, own.number).toStdString() +
+                    '"');
 }
 
 void ListType::write(const void* value, JsonWriter& to) const {
@@ -282,6 +365,22 @@ void MapType::readEntry(void* map, const QString& name, const JsonReader& from) 
 void OptionalType::write(const void* value, JsonWriter& to) const {
     const void* held = content(value);
     held ? contentType().write(held, to) : to.null();
+}
+
+void SharedType::write(const void* value, JsonWriter& to) const {
+    const void* object = content(value);
+    if (!object) return to.null();
+    if (to.form == JsonForm::General) return contentType().write(object, to);
+    if (to.refer(object)) return;
+    contentType().write(object, to);
+    to.referable(object);
+}
+
+void SharedType::readValue(void* value, const JsonReader& from) const {
+    if (from.shared) return set(value, from.shared->read(*this, from));
+    const auto object = make();
+    contentType().read(object.get(), from);
+    set(value, object);
 }
 
 void OptionalType::readValue(void* value, const JsonReader& from) const {

@@ -3,10 +3,14 @@
 #include <QMetaEnum>
 #include <QString>
 
+#include <memory>
 #include <optional>
+
+class QDate;
 
 namespace Quillmere {
 
+class DateTime;
 class JsonReader;
 class JsonWriter;
 class Members;
@@ -18,13 +22,25 @@ public:
     /// JSON's null leaves the value as it is, unless the type has a "none" of its own.
     void read(void* value, const JsonReader& from) const;
     virtual void write(const void* value, JsonWriter& to) const = 0;
+    /// The same with the name of the type, for readers who cannot know it.
+    virtual void writeTyped(const void* value, JsonWriter& to) const;
 
 protected:
     ~DataType() = default;
 
+    /// What JSON texts call this type.
+    virtual const char* typeName() const { return nullptr; }
+
 private:
     virtual void readNull(void*) const {}
     virtual void readValue(void* value, const JsonReader& from) const = 0;
+};
+
+/// The layout of a saved record. A record that is stored in another way than before gets the next number; its
+/// description then says what older layouts had otherwise.
+struct RecordLayout {
+    const char* record;
+    int number;
 };
 
 /// The one description of a C++ type.
@@ -43,6 +59,10 @@ template<>
 const DataType& dataType<double>();
 template<>
 const DataType& dataType<QString>();
+template<>
+const DataType& dataType<DateTime>();
+template<>
+const DataType& dataType<QDate>();
 
 /// A type whose values can be the keys of a map.
 class KeyType : public DataType {
@@ -70,11 +90,15 @@ private:
 class ObjectType : public DataType {
 public:
     void write(const void* value, JsonWriter& to) const override;
+    void writeTyped(const void* value, JsonWriter& to) const override;
 
 private:
     void readValue(void* value, const JsonReader& from) const override;
+    void writeMembers(const void* value, JsonWriter& to) const;
+    int layoutOf(const JsonReader& from) const;
     virtual void describeMembers(void* object, Members& members) const = 0;
     virtual void validate(const void* object) const = 0;
+    virtual RecordLayout layout() const { return {}; }
 };
 
 class ListType : public DataType {
@@ -116,11 +140,38 @@ private:
     virtual void* makeContent(void* optional) const = 0;
 };
 
+/// An object that several others may share: read, they share it again.
+class SharedType : public DataType {
+public:
+    void write(const void* value, JsonWriter& to) const override;
+
+    virtual const DataType& contentType() const = 0;
+    virtual std::shared_ptr<void> make() const = 0;
+
+private:
+    void readNull(void* pointer) const override { set(pointer, nullptr); }
+    void readValue(void* value, const JsonReader& from) const override;
+    virtual const void* content(const void* pointer) const = 0;
+    virtual void set(void* pointer, const std::shared_ptr<void>& content) const = 0;
+};
+
 template<class T>
 class ObjectOf final : public ObjectType {
     void describeMembers(void* object, Members& members) const override;
     void validate(const void* object) const override {
         if constexpr (requires(const T& value) { value.validate(); }) static_cast<const T*>(object)->validate();
+    }
+    RecordLayout layout() const override {
+        if constexpr (requires { RecordLayout(T::Layout); })
+            return T::Layout;
+        else
+            return {};
+    }
+    const char* typeName() const override {
+        if constexpr (requires { T::TypeName; })
+            return T::TypeName;
+        else
+            return nullptr;
     }
 };
 
@@ -175,6 +226,19 @@ class OptionalOf final : public OptionalType {
 };
 
 template<class T>
+class SharedOf final : public SharedType {
+    using Shared = std::shared_ptr<T>;
+    using Content = std::remove_const_t<T>;
+
+    const DataType& contentType() const override { return dataType<Content>(); }
+    const void* content(const void* pointer) const override { return static_cast<const Shared*>(pointer)->get(); }
+    std::shared_ptr<void> make() const override { return std::make_shared<Content>(); }
+    void set(void* pointer, const std::shared_ptr<void>& content) const override {
+        *static_cast<Shared*>(pointer) = std::static_pointer_cast<Content>(content);
+    }
+};
+
+template<class T>
 struct DataTypeOf {
     static auto make() {
         if constexpr (std::is_enum_v<T>) {
@@ -192,6 +256,10 @@ struct DataTypeOf {
 template<class T>
 struct DataTypeOf<std::optional<T>> {
     static auto make() { return OptionalOf<T>(); }
+};
+template<class T>
+struct DataTypeOf<std::shared_ptr<T>> {
+    static auto make() { return SharedOf<T>(); }
 };
 
 template<class T>

@@ -13,7 +13,7 @@ QByteArray toGeneralForm(const void* value, const DataType& type) {
 
 void fromGeneralForm(QByteArrayView text, void* value, const DataType& type) {
     const Json json = Json::parse(text);
-    type.read(value, JsonReader(json, JsonForm::General));
+    type.read(value, JsonReader(json));
 }
 
 }

@@ -14,10 +14,13 @@ enum class JsonForm {
     Versioned,
 };
 
+class SharedObjects;
+
 /// A place in a JSON text from which a value is read. It knows the way to it, for messages.
 class JsonReader {
 public:
-    JsonReader(const Json& json, JsonForm form) : json(json), form(form) {}
+    explicit JsonReader(const Json& json) : json(json), form(JsonForm::General), shared(nullptr) {}
+    JsonReader(const Json& json, SharedObjects& shared) : json(json), form(JsonForm::Versioned), shared(&shared) {}
 
     JsonReader member(const char* name, const Json& value) const { return {value, *this, name, -1}; }
     JsonReader element(const Json& value, qsizetype index) const { return {value, *this, nullptr, index}; }
@@ -28,10 +31,12 @@ public:
 
     const Json& json;
     const JsonForm form;
+    /// Those of the text that is read; none in the general form.
+    SharedObjects* const shared;
 
 private:
     JsonReader(const Json& json, const JsonReader& parent, const char* name, qsizetype index)
-        : json(json), form(parent.form), _parent(&parent), _name(name), _index(index) {}
+        : json(json), form(parent.form), shared(parent.shared), _parent(&parent), _name(name), _index(index) {}
 
     QString path() const;
 

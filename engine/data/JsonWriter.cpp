@@ -1,5 +1,6 @@
 #include "engine/data/JsonWriter.h"
 
+#include <algorithm>
 #include <charconv>
 #include <cmath>
 
@@ -37,6 +38,38 @@ void JsonWriter::name(QByteArrayView name) {
     quoted(name);
     _text += ':';
     _first = true;
+}
+
+void JsonWriter::writeType(const char* typeName) {
+    if (!typeName) throw JsonError("This type has no name by which a reader could know it.");
+    name("$type");
+    text(QLatin1StringView(typeName).toString());
+}
+
+bool JsonWriter::refer(const void* object) {
+    const auto found = std::ranges::find(_written, object, &Written::object);
+    if (found == _written.end()) {
+        _written.push_back({object, -1, {}});
+        return false;
+    }
+    if (found->end < 0) throw JsonError("An object that contains itself has no JSON form.");
+    if (found->id.isEmpty()) {
+        found->id = QByteArray::number(++_ids);
+        const QByteArray member = ",\"$id\":\"" + found->id + '"';
+        const qsizetype place = found->end;
+        _text.insert(place, member);
+        for (Written& later : _written)
+            if (later.end >= place) later.end += member.size();
+    }
+    beginObject();
+    name("$ref");
+    text(QString::fromLatin1(found->id));
+    endObject();
+    return true;
+}
+
+void JsonWriter::referable(const void* object) {
+    std::ranges::find(_written, object, &Written::object)->end = _text.size() - 1;
 }
 
 void JsonWriter::separate() {

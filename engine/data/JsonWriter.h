@@ -23,6 +23,14 @@ public:
     void endList() { close(']'); }
     void name(QByteArrayView name);
 
+    /// The member that tells the type. Throws for types without a name.
+    void writeType(const char* name);
+
+    /// Objects that are reached twice are written once, and referred to from the other places.
+    /// Whether this one has been written and is now referred to; if not, it is to be written between these two calls.
+    bool refer(const void* object);
+    void referable(const void* object);
+
     QByteArray take() { return std::move(_text); }
 
     const JsonForm form;
@@ -36,8 +44,16 @@ private:
     template<class Number>
     void decimal(Number value);
 
+    struct Written {
+        const void* object;
+        qsizetype end; ///< where its closing bracket stands, -1 while it is open
+        QByteArray id;
+    };
+
     QByteArray _text;
     bool _first = true;
+    std::vector<Written> _written;
+    int _ids = 0;
 };
 
 }

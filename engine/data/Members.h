@@ -20,22 +20,39 @@ namespace Quillmere {
 ///         }
 ///     };
 ///
-/// Members can be booleans, numbers, texts, Qt enumerations, other described types, lists (`std::vector`, `QList`),
-/// `OrderedMap` and `std::optional`, in any nesting. Private ones are listed the same way. A type of somebody else is
-/// described by a function beside it: `void describe(QPointF& point, Members& members)`.
+/// Members can be booleans, numbers, texts, moments, Qt enumerations, other described types, lists (`std::vector`,
+/// `QList`), `OrderedMap`, `std::optional` and `std::shared_ptr`, in any nesting. Private ones are listed the same way.
+/// A type of somebody else is described by a function beside it: `void describe(QPointF& point, Members& members)`.
 ///
 /// A type that not every text can become has a `void validate() const`, which throws after such a text was read.
 /// Plain structs are described in one line by `DESCRIBE` of `Describe.h`.
 ///
-/// `GeneralForm.h` reads and writes configuration and content.
+/// `GeneralForm.h` reads and writes configuration and content, `StringSerializationAPI.h` saved records. Those have a
+/// layout, so that a record of an older game can be read for ever:
+///
+///     static constexpr RecordLayout Layout{"MillData", 3};
+///
+///     void describe(Members& members) {
+///         members("grain", grain);
+///         sails = 4;                                       // all mills had four before layout 2
+///         if (members.layout >= 2) members("sails", sails);
+///         if (members.layout < 3) members("flour", flour); // since then it is counted by the town
+///     }
 class Members {
 public:
     template<class T>
     void operator()(const char* name, T& value) {
-        member(name, &value, dataType<T>());
+        if constexpr (requires { value.unobserved(); })
+            (*this)(name, value.unobserved());
+        else
+            member(name, &value, dataType<T>());
     }
 
+    /// That of the text which is read, and the record's own when it is written.
+    const int layout;
+
 protected:
+    explicit Members(int layout) : layout(layout) {}
     ~Members() = default;
 
 private:

@@ -30,6 +30,7 @@ QDateTime DateTime::local() const {
 DateTime DateTime::addSeconds(double seconds) const { return *this + spanOf(seconds); }
 
 QString DateTime::toText() const {
+    if (*this == DateTime()) return "0001-01-01T00:00:00.0000000"; // of no zone, as in its binary form
     const QDateTime utc = local().toUTC();
     return utc.toString("yyyy-MM-ddTHH:mm:ss.") +
            QStringLiteral("%1Z").arg((_sinceYearOne % seconds(1)).count(), 7, 10, QChar('0'));

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/data/Json.h"
+#include "engine/data/Members.h"
+
+namespace Quillmere {
+
+/// The form of saved records: they carry the name of their layout, enumerations are names, shared objects stay shared.
+class StringSerializationAPI {
+public:
+    template<class T>
+    static QString Serialize(const T& value) {
+        return QString::fromUtf8(write(&value, dataType<T>()));
+    }
+
+    /// None when the text is no JSON, which is logged, or says that there is none.
+    /// A text that is JSON but no T, or of an unknown layout, is a JsonError.
+    template<class T>
+    static std::unique_ptr<T> Deserialize(const QString& text) {
+        auto value = std::make_unique<T>();
+        return read(text.toUtf8(), value.get(), dataType<T>()) ? std::move(value) : nullptr;
+    }
+
+private:
+    static QByteArray write(const void* value, const DataType& type);
+    static bool read(const QByteArray& text, void* value, const DataType& type);
+};
+
+/// The same form as the backend speaks it: the outer object names its type, and the members that are not the value's
+/// own begin with # instead of $, within texts as well.
+class GraphSerializerImplementation {
+public:
+    template<class T>
+    static QString SerializeObject(const T& value) {
+        return toBackend(&value, dataType<T>());
+    }
+
+    template<class T>
+    static std::unique_ptr<T> Deserialize(const QString& text) {
+        return StringSerializationAPI::Deserialize<T>(fromBackend(text));
+    }
+
+private:
+    static QString toBackend(const void* value, const DataType& type);
+    static QString fromBackend(QString text);
+};
+
+/// A member for any value: it is written with the name of its type. It does not keep the value alive.
+class AnyValue {
+public:
+    template<class T>
+    explicit AnyValue(const T& value) : value(&value), type(&dataType<T>()) {}
+
+    const void* value;
+    const DataType* type;
+};
+
+template<>
+const DataType& dataType<AnyValue>();
+
+}
