@@ -113,7 +113,7 @@ WorldTemplates WorldTemplates::read(const Folder& folder) {
     const QByteArray text = folder.read(file);
     try {
         const Json json = Json::parse(text);
-        const JsonReader reader(json, JsonForm::General);
+        const JsonReader reader(json);
         ReferenceCheck check(reader);
         WorldFile world;
         dataType<WorldFile>().read(&world, reader);
