@@ -18,6 +18,8 @@ public:
 
     const T& get() const { return _value; }
     operator const T&() const { return _value; }
+    /// Changes without telling anybody, for a record that is being read.
+    T& unobserved() { return _value; }
 
     Observable& operator=(T value) {
         if (_value == value) return *this;

@@ -131,6 +131,34 @@ class DayType final : public DataType {
     }
 };
 
+class AnyJsonType final : public DataType {
+    void write(const void* value, JsonWriter& to) const override {
+        std::visit([&](const auto& content) { write(content, to); }, as<Json>(value).value);
+    }
+    void readNull(void* value) const override { as<Json>(value) = {}; }
+    void readValue(void* value, const JsonReader& from) const override { as<Json>(value) = from.json; }
+
+    void write(std::nullptr_t, JsonWriter& to) const { to.null(); }
+    void write(bool value, JsonWriter& to) const { to.boolean(value); }
+    void write(qint64 value, JsonWriter& to) const { to.integer(value); }
+    void write(double value, JsonWriter& to) const { to.number(value); }
+    void write(const std::string& text, JsonWriter& to) const { to.text(QString::fromStdString(text)); }
+    void write(const Json::List& elements, JsonWriter& to) const {
+        to.beginList();
+        for (const Json& element : elements)
+            write(&element, to);
+        to.endList();
+    }
+    void write(const Json::Object& members, JsonWriter& to) const {
+        to.beginObject();
+        for (const JsonMember& member : members) {
+            to.name(member.name);
+            write(&member.value, to);
+        }
+        to.endObject();
+    }
+};
+
 class WrittenMembers final : public Members {
 public:
     WrittenMembers(JsonWriter& to, int layout) : Members(layout), _to(to) {}
@@ -202,6 +230,11 @@ const DataType& dataType<QString>() {
     return type;
 }
 
+template<>
+const DataType& dataType<Json>() {
+    static const AnyJsonType type;
+    return type;
+}
 template<>
 const DataType& dataType<DateTime>() {
     static const MomentType type;

@@ -11,6 +11,7 @@ class QDate;
 namespace Quillmere {
 
 class DateTime;
+struct Json;
 class JsonReader;
 class JsonWriter;
 class Members;
@@ -63,6 +64,9 @@ template<>
 const DataType& dataType<DateTime>();
 template<>
 const DataType& dataType<QDate>();
+/// Any value, to be read as what it is later.
+template<>
+const DataType& dataType<Json>();
 
 /// A type whose values can be the keys of a map.
 class KeyType : public DataType {
@@ -175,6 +179,16 @@ class ObjectOf final : public ObjectType {
     }
 };
 
+/// Whoever walks a list or map of shared objects finds one at every place: a null in the text is none.
+template<class T>
+bool isNothing(const T&) {
+    return false;
+}
+template<class T>
+bool isNothing(const std::shared_ptr<T>& object) {
+    return !object;
+}
+
 template<class T>
 class ListOf final : public ListType {
     using Element = typename T::value_type;
@@ -183,7 +197,7 @@ class ListOf final : public ListType {
     void readElement(void* list, const JsonReader& from) const override {
         Element element{};
         dataType<Element>().read(&element, from);
-        static_cast<T*>(list)->push_back(std::move(element));
+        if (!isNothing(element)) static_cast<T*>(list)->push_back(std::move(element));
     }
     void writeElements(const void* list, JsonWriter& to) const override {
         for (const Element& element : *static_cast<const T*>(list))
@@ -203,7 +217,7 @@ class MapOf final : public MapType {
         if (!keyType().fromName(&key, name)) return false;
         Value value{};
         dataType<Value>().read(&value, from);
-        static_cast<T*>(map)->set(key, std::move(value));
+        if (!isNothing(value)) static_cast<T*>(map)->set(key, std::move(value));
         return true;
     }
     void writeEntries(const void* map, JsonWriter& to) const override {

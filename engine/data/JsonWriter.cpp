@@ -18,7 +18,10 @@ void JsonWriter::number(float value) { decimal(value); }
 
 template<class Number>
 void JsonWriter::decimal(Number value) {
-    if (!std::isfinite(value)) throw JsonError("A number that is not finite has no JSON form.");
+    if (!std::isfinite(value)) {
+        if (form == JsonForm::General) throw JsonError("A number that is not finite has no JSON form.");
+        value = std::isnan(value) ? 0 : std::copysign(std::numeric_limits<Number>::max(), value);
+    }
     char digits[32];
     char* end = std::to_chars(digits, std::end(digits) - 2, value).ptr;
     if (std::none_of(digits, end, [](char c) { return c == '.' || c == 'e'; })) {

@@ -48,6 +48,14 @@ public:
             member(name, &value, dataType<T>());
     }
 
+    /// For an enumeration whose values records store as their number.
+    template<class Enumeration>
+    void number(const char* name, Enumeration& value) {
+        int number = int(value);
+        (*this)(name, number);
+        value = Enumeration(number);
+    }
+
     /// That of the text which is read, and the record's own when it is written.
     const int layout;
 

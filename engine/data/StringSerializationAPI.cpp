@@ -46,6 +46,10 @@ bool StringSerializationAPI::read(const QByteArray& text, void* value, const Dat
         Log::error("Could not parse serializedState!");
         return false;
     }
+    return read(json, value, type);
+}
+
+bool StringSerializationAPI::read(const Json& json, void* value, const DataType& type) {
     if (json.isNull()) return false;
     SharedObjects shared(json);
     type.read(value, JsonReader(json, shared));

@@ -21,9 +21,17 @@ public:
         return read(text.toUtf8(), value.get(), dataType<T>()) ? std::move(value) : nullptr;
     }
 
+    /// None for null.
+    template<class T>
+    static std::unique_ptr<T> Deserialize(const Json& json) {
+        auto value = std::make_unique<T>();
+        return read(json, value.get(), dataType<T>()) ? std::move(value) : nullptr;
+    }
+
 private:
     static QByteArray write(const void* value, const DataType& type);
     static bool read(const QByteArray& text, void* value, const DataType& type);
+    static bool read(const Json& json, void* value, const DataType& type);
 };
 
 /// The same form as the backend speaks it: the outer object names its type, and the members that are not the value's

@@ -100,7 +100,7 @@ TEST(StringSerializationAPI, KeepsSharedObjectsShared) {
 
     const auto turned = StringSerializationAPI::Deserialize<MillData>(
         R"({"next":{"$ref":"7"},"rewards":[null,{"$id":"7","amount":2}]})");
-    EXPECT_EQ(turned->next, turned->rewards[1]);
+    EXPECT_EQ(turned->next, turned->rewards[0]) << "nobody has to look for a null among them";
     EXPECT_EQ(turned->next->amount, 2);
     EXPECT_EQ(errorOf(R"({"next":{"$ref":"7"}})"), "next: There is no object \"7\".");
 }

@@ -1,0 +1,113 @@
+#include "state/saving/RemoteSaveLoadService.h"
+
+#include "engine/device/Device.h"
+#include "engine/device/Log.h"
+#include "engine/events/Guard.h"
+#include "engine/storage/Folder.h"
+
+namespace Quillmere {
+namespace {
+
+const QString DocumentKey = QStringLiteral("LocalData");
+
+}
+
+void RemoteSaveLoadService::Initialize(LocalData document) {
+    _document = std::move(document);
+    _isLoaded = true;
+}
+
+Routine RemoteSaveLoadService::InitialLoad() {
+    _isLoaded = false;
+    std::unique_ptr<LocalData> document;
+    std::optional<RequestError> failure;
+    try {
+        document = StringSerializationAPI::Deserialize<LocalData>(co_await _backend.LoadGame(DocumentKey));
+    } catch (const RequestError& error) {
+        failure = error;
+    } catch (const JsonError& error) {
+        failure = RequestError(error.what(), 0, RequestError::InternalError);
+    }
+    if (failure) {
+        Log::error("Loading data from backend failed: " + failure->message);
+        OnLoadingFailed(*failure);
+    } else if (!document) {
+        OnNothingStored();
+    } else {
+        const bool isFromAnotherDevice = document->DeviceId != _device.installationId;
+        document->Increment = _numberOfSaves;
+        Initialize(std::move(*document));
+        if (isFromAnotherDevice) {
+            HasUnhandledDeviceMismatchMessages |= OnLoadingSucceededDeviceMismatch.empty();
+            OnLoadingSucceededDeviceMismatch();
+        }
+        OnLoadingSucceeded();
+    }
+}
+
+Routine RemoteSaveLoadService::InitialSave() {
+    if (!checkLoaded("save")) co_return;
+    std::optional<RequestError> failure;
+    try {
+        beginUpload();
+        co_await _backend.SaveGame(DocumentKey, AnyValue(_document));
+    } catch (const RequestError& error) {
+        failure = error;
+    }
+    failure ? OnSavingFailed(*failure) : OnSavingSucceeded();
+}
+
+bool RemoteSaveLoadService::SaveSync() {
+    if (!checkLoaded("save")) return false;
+    try {
+        beginUpload();
+    } catch (const RequestError& error) {
+        Log::error(error.message);
+        return false;
+    }
+    return _backend.SaveGameSync(DocumentKey, AnyValue(_document));
+}
+
+Async<DateTime> RemoteSaveLoadService::Load(QString key) {
+    std::unique_ptr<qint64> moment;
+    QString failure = QStringLiteral("There is none.");
+    try {
+        moment = StringSerializationAPI::Deserialize<qint64>(co_await _backend.LoadGame(key));
+    } catch (const std::exception& error) {
+        failure = error.what();
+    }
+    if (!moment)
+        throw RequestError("Loading data of type System.Int64 with key " + key + " failed. ErrorMessage: " + failure);
+    Log::info(QStringLiteral("Loading remote data of type System.Int64: '%1'").arg(*moment));
+    co_return DateTime::fromBinary(*moment);
+}
+
+bool RemoteSaveLoadService::SaveSync(const QString& key, DateTime moment) {
+    return _backend.SaveGameSync(key, AnyValue(moment.toBinary()));
+}
+
+QString RemoteSaveLoadService::textOf(const QString& key) const {
+    const QString* text = checkLoaded("get") ? _document.Data.find(key) : nullptr;
+    return text ? *text : QString();
+}
+
+/// The record begins anew, and the next save replaces what may be the only trace of a player's progress.
+void RemoteSaveLoadService::keepUnreadable(const QString& key, const QString& text) const {
+    const QString file = "unreadable-" + key + ".txt";
+    Log::error("The saved record " + key + " is unreadable. It is kept in " + _folder.path(file));
+    guarded([&] { _folder.write(file, text.toUtf8()); });
+}
+
+bool RemoteSaveLoadService::checkLoaded(const char* attempt) const {
+    if (!_isLoaded) Log::error(QStringLiteral("Trying to %1 data before it's loaded completely").arg(attempt));
+    return _isLoaded;
+}
+
+void RemoteSaveLoadService::beginUpload() {
+    if (_document.Increment < _numberOfSaves) throw RequestError(QStringLiteral("Increment smaller than expected."));
+    ++_numberOfSaves;
+    ++_document.Increment;
+    _document.DeviceId = _device.installationId;
+}
+
+}

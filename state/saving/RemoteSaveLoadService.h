@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/events/Listener.h"
+#include "engine/time/DateTime.h"
+#include "state/saving/LocalData.h"
+#include "state/saving/SaveGameAdapter.h"
+
+namespace Quillmere {
+
+class DataFolder;
+struct Device;
+
+/// Keeps the save document, hands the repositories their records, and exchanges the whole with the backend.
+class RemoteSaveLoadService {
+public:
+    RemoteSaveLoadService(SaveGameAdapter& backend, const Device& device, const DataFolder& folder, Routines& routines)
+        : _backend(backend), _device(device), _folder(folder), _uploads(routines) {}
+
+    Event<> OnLoadingSucceeded;
+    /// Another device has saved last. Raised before OnLoadingSucceeded.
+    Event<> OnLoadingSucceededDeviceMismatch;
+    Event<const RequestError&> OnLoadingFailed;
+    /// The account exists, but none of its saves ever arrived: it begins like a new one.
+    Event<> OnNothingStored;
+    Event<> OnSavingSucceeded;
+    Event<const RequestError&> OnSavingFailed;
+
+    /// Another device has saved last, and nobody listened when that was found.
+    bool HasUnhandledDeviceMismatchMessages = false;
+
+    bool IsLoaded() const { return _isLoaded; }
+    const LocalData& Document() const { return _document; }
+
+    /// None when there is no such record, or its text is no JSON. What is JSON but no T, or of an unknown layout, is a
+    /// JsonError.
+    template<class T>
+    std::unique_ptr<T> Get(const QString& key) const {
+        const QString text = textOf(key);
+        if (text.isEmpty()) return nullptr;
+        auto record = StringSerializationAPI::Deserialize<T>(text);
+        if (!record) keepUnreadable(key, text);
+        return record;
+    }
+    /// Puts the record into the document, which is uploaded by the next save.
+    template<class T>
+    void Set(const T& record, const QString& key) {
+        if (checkLoaded("set")) _document.Data.set(key, StringSerializationAPI::Serialize(record));
+    }
+
+    /// Goes on with this document as if it had been downloaded.
+    void Initialize(LocalData document);
+    /// Downloads the document, and ends when the events have told what came of it.
+    Routine InitialLoad();
+    /// Uploads the document, and ends when the events have told what came of it.
+    Routine InitialSave();
+    void Save() { _uploads.start(InitialSave()); }
+    /// Waits for the upload, 2 seconds at most. Whether it arrived; no event tells.
+    bool SaveSync();
+
+    /// A moment that is kept beside the document. Fails when it cannot be had.
+    Async<DateTime> Load(QString key);
+    bool SaveSync(const QString& key, DateTime moment);
+
+private:
+    QString textOf(const QString& key) const;
+    void keepUnreadable(const QString& key, const QString& text) const;
+    bool checkLoaded(const char* attempt) const;
+    /// Counts the upload that begins, and signs the document. Throws when the document is older than the last one.
+    void beginUpload();
+
+    SaveGameAdapter& _backend;
+    const Device& _device;
+    const DataFolder& _folder;
+    RoutineOwner _uploads;
+    LocalData _document;
+    bool _isLoaded = false;
+    qint64 _numberOfSaves = 0;
+};
+
+}

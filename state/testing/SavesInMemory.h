@@ -1,0 +1,55 @@
+#pragma once
+
+#include "state/saving/SaveGameAdapter.h"
+
+#include <map>
+
+namespace Quillmere {
+
+/// A backend that answers at once, and keeps what it was sent as texts.
+class SavesInMemory : public SaveGameAdapter {
+public:
+    std::map<QString, QString> games;
+    /// What it answers instead, while there is one.
+    std::optional<RequestError> failure;
+    int requests = 0;
+
+    Task<void> SaveGame(const QString& key, const AnyValue& game) override {
+        return answer<void>([&] { games[key] = GraphSerializerImplementation::SerializeObject(Request{game}); });
+    }
+    bool SaveGameSync(const QString& key, const AnyValue& game) override { return !SaveGame(key, game).hasFailed(); }
+    Task<Json> LoadGame(const QString& key) override {
+        return answer<Json>([&] {
+            return games.contains(key) ? GraphSerializerImplementation::Deserialize<Answer>(games[key])->saveGame
+                                       : Json();
+        });
+    }
+
+private:
+    struct Request {
+        static constexpr auto TypeName = "Request";
+        AnyValue saveGame;
+        void describe(Members& members) { members("saveGame", saveGame); }
+    };
+    struct Answer {
+        Json saveGame;
+        void describe(Members& members) { members("saveGame", saveGame); }
+    };
+
+    template<class T, class Function>
+    Task<T> answer(Function act) {
+        ++requests;
+        Task<T> task;
+        if (failure) {
+            task.fail(std::make_exception_ptr(*failure));
+        } else if constexpr (std::is_void_v<T>) {
+            act();
+            task.complete();
+        } else {
+            task.complete(act());
+        }
+        return task;
+    }
+};
+
+}
