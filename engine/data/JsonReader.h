@@ -19,7 +19,8 @@ class SharedObjects;
 /// A place in a JSON text from which a value is read. It knows the way to it, for messages.
 class JsonReader {
 public:
-    explicit JsonReader(const Json& json) : json(json), form(JsonForm::General), shared(nullptr) {}
+    explicit JsonReader(const Json& json, JsonForm form = JsonForm::General)
+        : json(json), form(form), shared(nullptr) {}
     JsonReader(const Json& json, SharedObjects& shared) : json(json), form(JsonForm::Versioned), shared(&shared) {}
 
     JsonReader member(const char* name, const Json& value) const { return {value, *this, name, -1}; }
