@@ -1,25 +1,23 @@
 #include "app/Game.h"
 
+#include <QTimer>
+
 namespace Quillmere {
 
 Game::Game() {
-    _application.instance(_clock).as<Clock>();
-    _application.instance(_frames);
-    _application.instance(_frames.routines());
-    _application.instance(_frames.tweens());
-    _application.instance(_lifecycle);
-    _application.instance(_stage);
-    _application.instance(_scenes);
-    _application.single<AsyncProcessor>();
-    _frames.add(_application);
+    _process.instance(_clock).as<Clock>();
+    _process.instance(_frames);
+    _process.instance(_frames.routines());
+    _process.instance(_frames.tweens());
+    _process.instance(_lifecycle);
+    _process.instance(_stage);
+    _process.instance<IRestartable>(*this);
 
     _lifecycle.follow(_window);
     _lifecycle.paused.add(*this, [this] { _window.setPaused(true); });
     _lifecycle.resumed.add(*this, [this] { _window.setPaused(false); });
 
-    _scenes.define("Splash", "app/splash/SplashScene.qml");
-    _scenes.define("Init", "app/InitScene.qml");
-    _scenes.load("Splash");
+    _run = std::make_unique<GameRun>(_process);
 
     _window.setTitle("Fernhallow");
     _window.setColor("#b5d98c");
@@ -28,5 +26,15 @@ Game::Game() {
 }
 
 Game::~Game() { _lifecycle.quit(); }
+
+void Game::restart() {
+    if (std::exchange(_restarting, true)) return;
+    // Whoever asks stands on what goes.
+    QTimer::singleShot(0, &_window, [this] {
+        _run.reset();
+        _restarting = false;
+        _run = std::make_unique<GameRun>(_process);
+    });
+}
 
 }

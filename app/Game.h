@@ -1,28 +1,32 @@
 #pragma once
 
-#include "engine/scene/Scenes.h"
+#include "app/GameRun.h"
+#include "core/restart/RestartService.h"
 #include "engine/window/GameWindow.h"
 #include "engine/window/Lifecycle.h"
 
 namespace Quillmere {
 
-/// The running game: its window, and everything that a restart makes anew.
-class Game : public Listener {
+/// The program: its window and what else outlives a restart.
+class Game : public Listener, public IRestartable {
 public:
     Game();
-    ~Game();
+    ~Game() override;
 
     GameWindow& window() { return _window; }
-    Scenes& scenes() { return _scenes; }
+    Scenes& scenes() { return _run->scenes(); }
+
+    void restart() override;
 
 private:
     SystemClock _clock;
     Frames _frames{_clock};
     Lifecycle _lifecycle;
-    Container _application;
     Stage _stage{_frames};
     GameWindow _window{_frames, _stage.root()};
-    Scenes _scenes{_stage, _application};
+    Container _process;
+    std::unique_ptr<GameRun> _run;
+    bool _restarting = false;
 };
 
 }

@@ -4,7 +4,6 @@
 
 #include <QStringList>
 
-#include <cxxabi.h>
 #include <ranges>
 
 namespace Quillmere {
@@ -12,40 +11,33 @@ namespace Quillmere {
 namespace {
 
 /// The services that are being made, outermost first, in whichever container.
-std::vector<std::type_index> chain;
+std::vector<TypeKey> chain;
 
 struct Link {
-    explicit Link(std::type_index type) { chain.push_back(type); }
+    explicit Link(TypeKey type) { chain.push_back(type); }
     ~Link() { chain.pop_back(); }
 };
 
 }
 
-QString readableName(std::type_index type) {
-    int status = 0;
-    const std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, &status),
-                                                      std::free);
-    return QString::fromUtf8(status == 0 ? name.get() : type.name()).remove("Quillmere::");
-}
-
-QString Container::complaint(std::type_index type, const char* what) {
+QString Container::complaint(TypeKey type, const char* what) {
     QStringList askers;
-    for (const std::type_index& asker : chain)
-        askers << readableName(asker);
-    const QString message = readableName(type) + " " + what;
+    for (TypeKey asker : chain)
+        askers << asker();
+    const QString message = type() + " " + what;
     return askers.isEmpty() ? message + "." : message + ", asked for by " + askers.join(" > ") + ".";
 }
 
-Container::Service& Container::addService(std::type_index type) {
+Container::Service& Container::addService(TypeKey type) {
     return *_services.emplace_back(new Service{.type = type, .make = {}, .owned = {}});
 }
 
-void Container::addAnswer(std::type_index type, Answer answer) {
+void Container::addAnswer(TypeKey type, Answer answer) {
     if (!_answers.emplace(type, answer).second)
         throw InjectionError(complaint(type, "is bound twice in one container").toStdString());
 }
 
-void* Container::resolve(std::type_index type) {
+void* Container::resolve(TypeKey type) {
     for (Container* container = this; container; container = container->_parent) {
         const auto found = container->_answers.find(type);
         if (found == container->_answers.end()) continue;

@@ -1,11 +1,10 @@
 #pragma once
 
-#include <QString>
+#include "engine/container/TypeName.h"
 
 #include <functional>
 #include <memory>
 #include <stdexcept>
-#include <typeindex>
 #include <unordered_map>
 #include <vector>
 
@@ -15,8 +14,6 @@ namespace Quillmere {
 struct InjectionError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
-
-QString readableName(std::type_index type);
 
 /// Makes services and hands them to each other. What a constructor or `Construct` names as a reference is required,
 /// as a pointer it is optional. The nearest container answers first, then its parents.
@@ -33,7 +30,7 @@ public:
 
 private:
     struct Service {
-        std::type_index type;
+        TypeKey type;
         std::function<void*()> make;
         std::shared_ptr<void> owned;
         void* object = nullptr;
@@ -91,7 +88,7 @@ public:
     /// An object that belongs to somebody else.
     template<class T>
     Binding<T> instance(T& object) {
-        Service& service = addService(typeid(T));
+        Service& service = addService(&typeName<T>);
         service.object = &object;
         answer<T, T>(service);
         return {*this, service};
@@ -109,7 +106,7 @@ public:
     /// Made by a function of the container: a unique_ptr<T> is kept here, a T& belongs to somebody else.
     template<class T, class Function>
     Binding<T> function(Function make) {
-        Service& service = addService(typeid(T));
+        Service& service = addService(&typeName<T>);
         service.make = [this, &service, make = std::move(make)]() -> void* {
             if constexpr (std::is_lvalue_reference_v<std::invoke_result_t<Function, Container&>>) {
                 return static_cast<T*>(&make(*this));
@@ -126,13 +123,13 @@ public:
     template<class T>
     T& get() {
         if (T* found = find<T>()) return *found;
-        throw InjectionError(complaint(typeid(T), "is needed, but bound nowhere").toStdString());
+        throw InjectionError(complaint(&typeName<T>, "is needed, but bound nowhere").toStdString());
     }
 
     /// None when T is bound nowhere.
     template<class T>
     T* find() {
-        return static_cast<T*>(resolve(typeid(T)));
+        return static_cast<T*>(resolve(&typeName<T>));
     }
 
     /// A new object whose constructor gets what it names. It is not bound.
@@ -194,21 +191,21 @@ private:
 
     template<class T, class Interface>
     void answer(Service& service) {
-        addAnswer(typeid(Interface),
+        addAnswer(&typeName<Interface>,
                   {&service, [](void* object) -> void* { return static_cast<Interface*>(static_cast<T*>(object)); }});
     }
 
-    Service& addService(std::type_index type);
-    void addAnswer(std::type_index type, Answer answer);
-    void* resolve(std::type_index type);
+    Service& addService(TypeKey type);
+    void addAnswer(TypeKey type, Answer answer);
+    void* resolve(TypeKey type);
     void ensureMade(Service& service);
     static void run(const Calls& calls);
-    static QString complaint(std::type_index type, const char* what);
+    static QString complaint(TypeKey type, const char* what);
 
     Container* _parent;
     std::vector<std::unique_ptr<Service>> _services;
     std::vector<Service*> _made;
-    std::unordered_map<std::type_index, Answer> _answers;
+    std::unordered_map<TypeKey, Answer> _answers;
     std::vector<Service*> _eager;
     Calls _initialisers, _ticks, _lateTicks, _fixedTicks, _disposals, _lateDisposals;
 };

@@ -51,7 +51,7 @@ bool Component::isObjectActive() const {
     return !_tornDown && isShownBelow(object(), &_stage->root()) && !isDoomed(object());
 }
 
-void Component::create() {
+void Component::wake() {
     if (!_created && isObjectActive()) {
         _created = true;
         guarded([this] { created(); });
@@ -60,7 +60,7 @@ void Component::create() {
 
 void Component::updateActivity() {
     if (!_constructed) return;
-    create();
+    wake();
     const bool active = _switchedOn && isObjectActive();
     if (active == std::exchange(_enabled, active)) return;
     if (active) {

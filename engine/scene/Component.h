@@ -85,7 +85,7 @@ private:
     friend class Frames;
 
     void watchActivity();
-    void create();
+    void wake();
     Q_SLOT void updateActivity();
     void deactivate();
     void begin();

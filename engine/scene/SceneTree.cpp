@@ -34,6 +34,8 @@ void putInto(QObject& object, QObject* place) {
     }
 }
 
+void setShown(QObject& object, bool shown) { object.setProperty("visible", shown); }
+
 bool isShownBelow(const QObject* object, const QObject* root) {
     // An item knows its ancestors' visibility, a node only its own.
     bool itemSeen = false;

@@ -15,6 +15,9 @@ QObject* placeOf(const QObject* object);
 /// Puts an object last, so on top, into another one. It keeps its position relative to its place.
 void putInto(QObject& object, QObject* place);
 
+/// Shows or hides an object, and so activates or deactivates its components.
+void setShown(QObject& object, bool shown);
+
 /// Visible with all its ancestors, up to the root.
 bool isShownBelow(const QObject* object, const QObject* root);
 

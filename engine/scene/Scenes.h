@@ -23,7 +23,7 @@ struct SceneComponents {
     T& only() const {
         for (Component* component : all)
             if (T* found = dynamic_cast<T*>(component)) return component->ensureConstructed(), *found;
-        throw InjectionError(("The scene has no " + readableName(typeid(T)) + ".").toStdString());
+        throw InjectionError(("The scene has no " + typeName<T>() + ".").toStdString());
     }
 };
 
@@ -75,6 +75,8 @@ public:
     using Change = std::shared_ptr<const SceneChange>;
     Change load(const QString& name, SceneLoading loading = {});
     Change unload(const QString& name);
+    /// At once, the last loaded first.
+    void unloadAll();
 
     Scene* find(const QString& name) const;
     bool isChanging() const { return !_requests.empty(); }
@@ -95,7 +97,6 @@ private:
     Routine runRequests();
     Scene* loadNow(const QString& name, const SceneLoading& loading);
     void unloadNow(Scene& scene);
-    void unloadAll();
 
     Stage& _stage;
     Container& _parent;

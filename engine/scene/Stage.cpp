@@ -90,7 +90,7 @@ void Stage::takeIn(std::vector<Component*> components) {
     };
     forEach(&Component::ensureConstructed);
     forEach(&Component::watchActivity);
-    forEach(&Component::create);
+    forEach(&Component::wake);
     forEach(&Component::updateActivity);
 }
 

@@ -105,7 +105,7 @@ T& create(Container& container, const Look& look, QObject* place, Values&&... va
     if (T* found = dynamic_cast<T*>(object)) return *found;
     if (T* found = findBelow<T>(object)) return *found;
     stage.frames().destroy(object);
-    throw LookError(("A look has no " + readableName(typeid(T)) + ".").toStdString());
+    throw LookError(("A look has no " + typeName<T>() + ".").toStdString());
 }
 
 }

@@ -1,8 +1,11 @@
 #include "server/GameServer.h"
 
 #include <QGuiApplication>
+#include <QtQml/qqmlextensionplugin.h>
 #include <gtest/gtest.h>
 #include <string_view>
+
+Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
 
 int main(int argc, char** argv) {
     // A server in a process of its own, for the tests that kill it.

@@ -1,0 +1,20 @@
+#include "app/GameStatusHandler.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "engine/window/Lifecycle.h"
+
+namespace Quillmere {
+
+GameStatusHandler::GameStatusHandler(Lifecycle& lifecycle, MessagingService& messager) : _messager(messager) {
+    lifecycle.focusChanged.add(*this, [this](bool focused) { messagePaused(!focused); });
+    lifecycle.paused.add(*this, [this] { messagePaused(true); });
+    lifecycle.resumed.add(*this, [this] { messagePaused(false); });
+    lifecycle.quitting.add(*this, [this] { _messager.Broadcast(GeneralEvents::GameExit); });
+}
+
+void GameStatusHandler::messagePaused(bool paused) const {
+    _messager.Broadcast(paused ? GeneralEvents::GamePaused : GeneralEvents::GameResumed);
+}
+
+}

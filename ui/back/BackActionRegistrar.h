@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class BackActionService;
+
+/// The back key closes what this stands on, as long as that is shown.
+class BackActionRegistrar : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(BackActionService& backActions) { _backActions = &backActions; }
+
+    /// For back buttons on the screen: the same as the key.
+    Q_INVOKABLE void performBackAction();
+
+signals:
+    void back();
+
+protected:
+    INJECT(BackActionRegistrar)
+    void enabled() override;
+    void disabled() override;
+
+private:
+    BackActionService* _backActions = nullptr;
+};
+
+}

@@ -1,0 +1,32 @@
+#include "ui/scenes/LoadingScreen.h"
+
+#include "ui/scenes/LoadingSceneData.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+void LoadingScreen::created() {
+    using Options = LoadingSceneData::ObservableOptions;
+    for (const QString& option : {Options::ChangingScene, Options::AdditionalSceneLoading, Options::LoadingProgress})
+        _loading->addObserver(option, this, &LoadingScreen::show);
+    show();
+}
+
+void LoadingScreen::frame(double) {
+    if (_loading->ChangingScene) _loading->LoadingProgress = _loading->progress();
+}
+
+void LoadingScreen::show() {
+    _changingScene = _loading->ChangingScene;
+    _blocksInput = _loading->AdditionalSceneLoading;
+    _progress = _loading->LoadingProgress;
+    emit changed();
+}
+
+QString LoadingScreen::progressText() const {
+    // Halves go to the even neighbour.
+    return QString::number(int(std::nearbyint(_progress * 100))) + "%";
+}
+
+}

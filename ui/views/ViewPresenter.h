@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/scene/Stage.h"
+#include "ui/views/View.h"
+#include "ui/views/ViewStack.h"
+
+namespace Quillmere {
+
+/// What the views look like.
+struct ViewLooks {
+    std::map<ViewKind, Look> looks;
+
+    const Look& of(ViewKind kind) const;
+};
+
+/// Turns what a stack says into views: makes one when it is first shown, keeps it as long as there is room.
+class ViewPresenter : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::ViewStack* viewStack MEMBER _viewStack)
+    Q_PROPERTY(QObject* content MEMBER _content)
+    Q_PROPERTY(Quillmere::ViewKind defaultView MEMBER _defaultView)
+    Q_PROPERTY(int maxViewCacheCount MEMBER _maxViewCacheCount)
+public:
+    void Construct(const ViewLooks& looks) { _looks = &looks; }
+
+    void Show(ViewKind kind);
+    void Hide(ViewKind kind);
+
+protected:
+    INJECT(ViewPresenter)
+    void created() override;
+    void started() override;
+
+private:
+    View* find(ViewKind kind);
+    View& make(ViewKind kind);
+
+    const ViewLooks* _looks = nullptr;
+    ViewStack* _viewStack = nullptr;
+    QObject* _content = nullptr;
+    ViewKind _defaultView = ViewKind::Undefined;
+    int _maxViewCacheCount = 1;
+    std::vector<std::pair<ViewKind, Ref<View>>> _views;
+    Ref<View> _current;
+};
+
+}

@@ -1,0 +1,52 @@
+#include "ui/views/ViewStack.h"
+
+#include "ui/views/ViewService.h"
+
+namespace Quillmere {
+
+void ViewStack::enabled() {
+    _views->RegisterViewStack(_type, *this);
+    _registered = true;
+}
+
+void ViewStack::disabled() {
+    // A stack that was refused must not take the place of the one that is registered.
+    if (std::exchange(_registered, false)) _views->UnregisterViewStack(_type);
+}
+
+void ViewStack::Next(ViewKind kind) {
+    _kinds.push_back(kind);
+    OnShowView(*this, kind);
+    announceChange();
+}
+
+void ViewStack::This(ViewKind kind) {
+    if (!IsEmpty()) hideTop();
+    Next(kind);
+}
+
+void ViewStack::Back() {
+    if (!IsEmpty()) {
+        hideTop();
+        if (!IsEmpty()) OnShowView(*this, GetActiveViewType());
+    }
+    announceChange();
+}
+
+void ViewStack::Clear() {
+    while (!IsEmpty())
+        hideTop();
+    announceChange();
+}
+
+void ViewStack::hideTop() {
+    OnHideView(*this, _kinds.back());
+    _kinds.pop_back();
+}
+
+void ViewStack::announceChange() {
+    OnChange(*this, GetActiveViewType());
+    emit activeViewChanged();
+}
+
+}
