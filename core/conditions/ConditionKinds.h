@@ -15,7 +15,7 @@ class ConditionKinds {
 public:
     template<class... Kinds>
     ConditionKinds& add() {
-        ((_makers[readableName(typeid(Kinds)).section("::", -1)] = make<Kinds>), ...);
+        ((_makers[typeName<Kinds>().section("::", -1)] = make<Kinds>), ...);
         return *this;
     }
 
