@@ -1,15 +1,14 @@
 #include "core/modules/ModuleManager.h"
 
-#include "engine/container/Container.h"
 #include "engine/device/Log.h"
 
 #include <algorithm>
 
 namespace Quillmere {
 
-void ModuleManager::add(std::type_index type, std::shared_ptr<IModule> module) {
+void ModuleManager::add(TypeKey type, std::shared_ptr<IModule> module) {
     try {
-        if (find(type)) throw std::logic_error(("There is a " + readableName(type) + " already.").toStdString());
+        if (find(type)) throw std::logic_error(("There is a " + type() + " already.").toStdString());
         _modules.emplace_back(type, module);
         module->OnRegister();
     } catch (const std::exception& fault) {
@@ -17,16 +16,16 @@ void ModuleManager::add(std::type_index type, std::shared_ptr<IModule> module) {
     }
 }
 
-void ModuleManager::warnOfSecond(std::type_index type) {
-    Log::warning("[Modules] - Module " + readableName(type) + " already registered!");
+void ModuleManager::warnOfSecond(TypeKey type) {
+    Log::warning("[Modules] - Module " + type() + " already registered!");
 }
 
-IModule* ModuleManager::find(std::type_index type) const {
+IModule* ModuleManager::find(TypeKey type) const {
     const auto found = std::ranges::find(_modules, type, &Modules::value_type::first);
     return found == _modules.end() ? nullptr : found->second.get();
 }
 
-void ModuleManager::remove(std::type_index type) {
+void ModuleManager::remove(TypeKey type) {
     const auto found = std::ranges::find(_modules, type, &Modules::value_type::first);
     if (found == _modules.end()) return;
     const auto module = found->second;

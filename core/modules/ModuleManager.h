@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/container/TypeName.h"
+
 #include <memory>
-#include <typeindex>
+
 #include <vector>
 
 namespace Quillmere {
@@ -24,30 +26,30 @@ public:
     /// The module stays its owner's, who takes it out before it ends. A second one of a type is refused with a warning.
     template<class T>
     T& RegisterModule(T& module) {
-        add(typeid(T), std::shared_ptr<IModule>(std::shared_ptr<void>(), &module));
+        add(&typeName<T>, std::shared_ptr<IModule>(std::shared_ptr<void>(), &module));
         return module;
     }
     /// The module of this type, made when it is not there yet.
     template<class T>
     T& RegisterModule() {
         if (T* present = GetModule<T>()) {
-            warnOfSecond(typeid(T));
+            warnOfSecond(&typeName<T>);
             return *present;
         }
         const auto made = std::make_shared<T>();
-        add(typeid(T), made);
+        add(&typeName<T>, made);
         return *made;
     }
 
     /// None when there is no such module.
     template<class T>
     T* GetModule() const {
-        return static_cast<T*>(find(typeid(T)));
+        return static_cast<T*>(find(&typeName<T>));
     }
 
     template<class T>
     void UnregisterModule() {
-        remove(typeid(T));
+        remove(&typeName<T>);
     }
     /// The last one first.
     void UnregisterAllModules();
@@ -55,12 +57,12 @@ public:
     void OnFinishLoading() const;
 
 private:
-    using Modules = std::vector<std::pair<std::type_index, std::shared_ptr<IModule>>>;
+    using Modules = std::vector<std::pair<TypeKey, std::shared_ptr<IModule>>>;
 
-    void add(std::type_index type, std::shared_ptr<IModule> module);
-    IModule* find(std::type_index type) const;
-    void remove(std::type_index type);
-    static void warnOfSecond(std::type_index type);
+    void add(TypeKey type, std::shared_ptr<IModule> module);
+    IModule* find(TypeKey type) const;
+    void remove(TypeKey type);
+    static void warnOfSecond(TypeKey type);
 
     Modules _modules;
 };
