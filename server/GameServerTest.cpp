@@ -224,16 +224,16 @@ TEST(GameServerLifeTest, keepsEveryAnsweredSaveWhenKilled) {
             // The last one may have been stored without being answered.
             EXPECT_GE(player->ask("GET", "/savegame?key=LocalData").json()["saveGame"][0].toInt(), saved);
         }
-        QTimer::singleShot(20 + 17 * life, &process, &QProcess::kill);
         const QByteArray rest = ",\"" + QByteArray(100'000, 'x') + "\"]}";
         const auto save = [&](int number) {
             return player->ask("POST", "/savegame",
                                R"({"key":"LocalData","saveGame":[)" + QByteArray::number(number) + rest);
         };
+        ASSERT_EQ(save(++saved).status, 200);
+        QTimer::singleShot(20 + 17 * life, &process, &QProcess::kill);
         while (save(saved + 1).status == 200) ++saved;
         process.waitForFinished();
     }
-    EXPECT_GT(saved, 0);
 }
 
 TEST(GameServerLifeTest, putsABrokenDatabaseAside) {
