@@ -32,11 +32,26 @@ Picture::Picture(const QString& look, QSize size, const QVariantMap& properties,
     view.setInitialProperties(properties);
     view.resize(size);
     view.setSource(QUrl("qrc:/Fernhallow/" + look));
-    view.show();
+    take(view, seconds);
+    keepWarnings(log);
+}
+
+Picture::Picture(QQuickWindow& window, double seconds) {
+    CapturedLog log;
+    take(window, seconds);
+    keepWarnings(log);
+}
+
+void Picture::take(QQuickWindow& window, double seconds) {
+    window.show();
+    window.grabWindow(); // The first frame takes long, and animations would start late.
     for (QDeadlineTimer end(qint64(seconds * 1000)); !end.hasExpired(); QThread::msleep(1))
         QGuiApplication::processEvents();
-    _image = view.grabWindow();
-    for (auto& line : log.lines)
+    _image = window.grabWindow();
+}
+
+void Picture::keepWarnings(const CapturedLog& log) {
+    for (const auto& line : log.lines)
         if (!line.starts_with("info: ")) _warnings += line + "\n";
 }
 

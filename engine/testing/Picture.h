@@ -5,7 +5,11 @@
 
 #include <string>
 
+class QQuickWindow;
+
 namespace Quillmere {
+
+class CapturedLog;
 
 /// What a look of the game shows in a window of its own, kept as PNG for people to look at.
 ///
@@ -16,6 +20,8 @@ class Picture {
 public:
     /// `look` is a path in the project. Animations go on for `seconds` before the picture is taken.
     Picture(const QString& look, QSize size, const QVariantMap& properties = {}, double seconds = 0.5);
+    /// The same of a window that the test has filled.
+    explicit Picture(QQuickWindow& window, double seconds = 0.5);
 
     const QImage& image() const { return _image; }
     void save(const QString& path) const;
@@ -24,6 +30,9 @@ public:
     std::string faults() const;
 
 private:
+    void take(QQuickWindow& window, double seconds);
+    void keepWarnings(const CapturedLog& log);
+
     QImage _image;
     std::string _warnings;
 };

@@ -23,9 +23,9 @@ std::set<std::string> placeholders(const QString& text) {
     return found;
 }
 
-/// The keys that looks and content name.
+/// The keys that looks and content name in full.
 std::set<std::string> namedKeys() {
-    static const QRegularExpression inLooks("Localized\\s*\\{[^{}]*\\bkey:\\s*\"([^\"]+)\"");
+    static const QRegularExpression inLooks("Localized\\s*\\{[^{}]*\\bkey:\\s*\"([^\"]+[^\".])\"");
     static const QRegularExpression inContent("\"\\w*Loca(?:lisationKey|Key|ID)\"\\s*:\\s*\"([^\"]+)\"");
     std::set<std::string> keys;
     QDirIterator files(":/Fernhallow", {"*.qml", "*.json"}, QDir::Files, QDirIterator::Subdirectories);

@@ -1,0 +1,25 @@
+import QtQuick
+import Fernhallow
+
+PopupFrame {
+    id: frame
+
+    readonly property var signs: ({
+        KingdomLevelDescription: "crown", KingdomViewLocked: "lock", NotEnoughBuldingMaterial: "hammer",
+        NotEnoughWorkersForRetraining: "worker", IncreaseVIPLevelForMoreUses: "star",
+        NotEnoughProductionForTimeWarp: "hourglass", NotEnoughWorkersForDistribution: "worker",
+        NotEnoughMoneyForMultiBuild: "money", UseInTownHall: "tower", DragonIslandTeaser: "map",
+        IslandSettingTeaser: "map", NoManagerInDragonBossTown: "warning",
+        NoManagerInTropicalSettingBossTown: "warning", CredentialsWrong: "lock"
+    })
+
+    popup: AdvisorPopupViewModel { id: advisor }
+    casual: true
+    icon: signs[advisor.advice] ?? ""
+    title: heading.text
+
+    Localized { id: heading; key: "popup." + advisor.advice + ".title" }
+    Localized { id: message; key: "popup." + advisor.advice + ".text" }
+
+    PopupText { text: message.text }
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/events/Listener.h"
+#include "engine/scene/Ref.h"
+
+namespace Quillmere {
+
+class BackActionService;
+class PopupCreationService;
+class PopupHandler;
+class PopupViewModel;
+
+/// Ends the game, but asks first when the player goes back from everywhere.
+class ApplicationService : public Listener {
+public:
+    ApplicationService(PopupCreationService& popups, PopupHandler& popupHandler, BackActionService& backActions);
+
+    void SetDefaultAction();
+    void QuitApplication();
+
+private:
+    void createExitGamePopup();
+
+    PopupCreationService& _popups;
+    PopupHandler& _popupHandler;
+    BackActionService& _backActions;
+    Ref<PopupViewModel> _closeGamePopup;
+};
+
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "ui/popups/PopupViewModel.h"
+
+namespace Quillmere {
+
+class ApplicationService;
+class BackActionService;
+
+/// Asks whether to end the game. Going back once more is a yes.
+class ExitGamePopupViewModel : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(ApplicationService& application, BackActionService& backActions) {
+        _application = &application;
+        _backActions = &backActions;
+    }
+
+    Q_INVOKABLE void submit();
+
+protected:
+    INJECT(ExitGamePopupViewModel)
+    void started() override;
+    void back() override { submit(); }
+    void tornDown() override;
+
+private:
+    ApplicationService* _application = nullptr;
+    BackActionService* _backActions = nullptr;
+};
+
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "core/kinds/BossTownType.h"
+#include "engine/scene/Stage.h"
+#include "ui/popups/AdvisorPopupViewModel.h"
+#include "ui/popups/TranslatedListPopupViewModel.h"
+
+namespace Quillmere {
+
+/// Makes every popup of the game. They are not shown until the PopupHandler is asked to.
+class PopupCreationService {
+public:
+    explicit PopupCreationService(Container& container) : _container(container) {}
+
+    PopupViewModel& CreateExitGamePopup() { return make("ui/popups/ExitGamePopupLook.qml"); }
+
+    PopupViewModel& CreateKingdomLevelDescriptionPopup() { return advise(Advice::KingdomLevelDescription); }
+    PopupViewModel& CreateKingdomViewLockedPopup() { return advise(Advice::KingdomViewLocked); }
+    PopupViewModel& CreateNotEnoughBuildingMaterialPopup() { return advise(Advice::NotEnoughBuldingMaterial); }
+    PopupViewModel& CreateNotEnoughWorkersForRetrainingPopup() { return advise(Advice::NotEnoughWorkersForRetraining); }
+    PopupViewModel& CreateIncreaseVIPLevelForMoreUsesPopup() { return advise(Advice::IncreaseVIPLevelForMoreUses); }
+    PopupViewModel& CreateDistributeWorkersBeforeTimeWarpPopup() {
+        return advise(Advice::NotEnoughProductionForTimeWarp);
+    }
+    PopupViewModel& CreateNotEnoughWorkersForDistributionPopup() {
+        return advise(Advice::NotEnoughWorkersForDistribution);
+    }
+    PopupViewModel& CreateNotEnoughMoneyForMultiBuildPopup() { return advise(Advice::NotEnoughMoneyForMultiBuild); }
+    PopupViewModel& CreateUseInTownHallPopup() { return advise(Advice::UseInTownHall); }
+    PopupViewModel& CreateDragonIslandTeaserPopup() { return advise(Advice::DragonIslandTeaser); }
+    PopupViewModel& CreateNoManagerInBossTownPopup(BossTownType type);
+    PopupViewModel& CreateCredentialsWrongPopup() { return advise(Advice::CredentialsWrong); }
+
+    /// The names are keys of texts.
+    PopupViewModel& CreateBuildProducerFirstPopup(const QStringList& precursorNames) {
+        return list(TranslatedList::BuildProducerFirst, precursorNames);
+    }
+    PopupViewModel& CreateBuildTownsFirstPopup(const QStringList& precursorNames) {
+        return list(TranslatedList::BuildTownsFirst, precursorNames);
+    }
+
+private:
+    using Advice = AdvisorPopupViewModel::ConstructionOption;
+    using TranslatedList = TranslatedListPopupViewModel::ConstructionOption;
+
+    template<class... Data>
+    PopupViewModel& make(const char* look, Data&&... data) {
+        return create<PopupViewModel>(_container, look, nullptr, std::forward<Data>(data)...);
+    }
+    PopupViewModel& advise(Advice advice) {
+        return make("ui/popups/AdvisorPopupLook.qml", AdvisorPopupViewModel::ConstructionData{advice});
+    }
+    PopupViewModel& list(TranslatedList kind, const QStringList& names) {
+        return make("ui/popups/TranslatedListPopupLook.qml",
+                    TranslatedListPopupViewModel::ConstructionData{kind, names});
+    }
+
+    Container& _container;
+};
+
+}

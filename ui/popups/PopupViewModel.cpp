@@ -1,0 +1,54 @@
+#include "ui/popups/PopupViewModel.h"
+
+#include "engine/frame/Frames.h"
+#include "engine/scene/Stage.h"
+#include "ui/back/BackActionService.h"
+
+namespace Quillmere {
+
+namespace {
+
+/// Seconds after which a look that says nothing is taken to have vanished.
+constexpr double vanishedAfter = 1;
+
+}
+
+void PopupViewModel::StartInAnimation() {
+    container().get<BackActionService>().AddBackAction(this, &PopupViewModel::goBack);
+    OnShow();
+    _routines.emplace(stage().frames().routines()).start(appear());
+}
+
+void PopupViewModel::StartOutAnimation() {
+    if (std::exchange(_closing, true)) return;
+    auto& backActions = container().get<BackActionService>();
+    if (backActions.HasBackActionRegisted({this, &PopupViewModel::goBack}))
+        backActions.RemoveBackAction(this, &PopupViewModel::goBack);
+    OnClose();
+    _routines.emplace(stage().frames().routines()).start(vanishSomehow());
+    setShown(false);
+}
+
+void PopupViewModel::Destruct() {
+    if (isDoomed(this)) return;
+    stage().frames().destroy(object());
+    OnDestruct();
+}
+
+Routine PopupViewModel::appear() {
+    co_await seconds(_showDelay);
+    // Its components have started by then, and it appears complete.
+    co_await nextFrame();
+    setShown(true);
+}
+
+Routine PopupViewModel::vanishSomehow() {
+    co_await seconds(vanishedAfter);
+    Destruct();
+}
+
+void PopupViewModel::setShown(bool shown) {
+    if (std::exchange(_shown, shown) != shown) emit shownChanged();
+}
+
+}
