@@ -50,7 +50,7 @@ enum class TownEvents {
 Q_ENUM_NS(TownEvents)
 
 enum class ProducerEvents {
-    ProducerSelectionChange,                  ///< ProducerViewModel*, which may be none; TownData
+    ProducerSelectionChange,                  ///< ISelectableObject*, which may be none; TownData
     ProducerOutputLevelChange,                ///< ProducerData
     ProducerWorkerLevelChange,                ///< ProducerData
     ProducerTickFinished,                     ///< ProducerData

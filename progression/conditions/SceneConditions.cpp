@@ -1,0 +1,138 @@
+#include "core/kinds/GeneralSceneName.h"
+#include "core/kinds/TownContentSceneName.h"
+#include "core/messages/MessageKeys.h"
+#include "engine/data/EnumNames.h"
+#include "progression/conditions/ConditionInstaller.h"
+#include "progression/conditions/GameCondition.h"
+#include "ui/scenes/SceneLoadingOperation.h"
+
+namespace Quillmere {
+namespace {
+
+struct SceneCondition : GameCondition {
+    using GameCondition::GameCondition;
+    virtual QString target() const = 0;
+};
+
+/// True while its scene is there.
+struct SceneLoadedCondition : SceneCondition {
+    using SceneCondition::SceneCondition;
+
+    void Activate() override {
+        const auto check = [this] {
+            const LoadedScenesData& scenes = *kingdom().LoadedScenesData;
+            SetConditionFulfilled(scenes.LoadedScenes.contains(target()) || scenes.LoadedBaseScenes.contains(target()));
+        };
+        check();
+        on(GeneralEvents::SceneLoaded, [=](const QString&) { check(); });
+        on(GeneralEvents::SceneUnloaded, [this](const QString& scene) {
+            if (scene == target()) SetConditionFulfilled(false);
+        });
+    }
+};
+
+/// True from the request of its scene until it is there.
+struct SceneLoadingCondition : SceneCondition {
+    using SceneCondition::SceneCondition;
+
+    void Activate() override {
+        on(GeneralEvents::SceneLoadingStarted, [this](const SceneLoadingOperations& operations) {
+            if (std::ranges::count(operations, target(), &SceneLoadingOperation::sceneName))
+                SetConditionFulfilled(true);
+        });
+        on(GeneralEvents::SceneLoaded, [this](const QString& scene) {
+            if (scene == target()) SetConditionFulfilled(false);
+        });
+    }
+};
+
+struct RegionContentLoadedCondition : SceneLoadedCondition {
+    using SceneLoadedCondition::SceneLoadedCondition;
+    GeneralSceneName _sceneName = GeneralSceneName::Undefinied;
+    DESCRIBE(_sceneName)
+    QString target() const override { return enumName(_sceneName); }
+};
+
+struct TownContentLoadedCondition : SceneLoadedCondition {
+    using SceneLoadedCondition::SceneLoadedCondition;
+    TownContentSceneName _targetTownContent = TownContentSceneName::Undefinied;
+    DESCRIBE(_targetTownContent)
+    QString target() const override { return enumName(_targetTownContent); }
+};
+
+struct GeneralSceneLoadingCondition : SceneLoadingCondition {
+    using SceneLoadingCondition::SceneLoadingCondition;
+    GeneralSceneName _targetGeneralScene = GeneralSceneName::Undefinied;
+    DESCRIBE(_targetGeneralScene)
+    QString target() const override { return enumName(_targetGeneralScene); }
+};
+
+/// Despite its name it is true while the scene is being loaded. Content relies on it.
+struct GeneralSceneLoadedCondition : GeneralSceneLoadingCondition {
+    using GeneralSceneLoadingCondition::GeneralSceneLoadingCondition;
+};
+
+struct RegionContentLoadingCondition : SceneLoadingCondition {
+    using SceneLoadingCondition::SceneLoadingCondition;
+    RegionName _targetRegionContent = RegionName::Undefinied;
+    DESCRIBE(_targetRegionContent)
+    QString target() const override { return enumName(_targetRegionContent); }
+};
+
+struct TownContentLoadingCondition : SceneLoadingCondition {
+    using SceneLoadingCondition::SceneLoadingCondition;
+    TownContentSceneName _targetTownContent = TownContentSceneName::Undefinied;
+    DESCRIBE(_targetTownContent)
+    QString target() const override { return enumName(_targetTownContent); }
+};
+
+struct TownOpenCondition : GameCondition {
+    using GameCondition::GameCondition;
+
+    QString _targetTownID;
+    DESCRIBE(_targetTownID)
+
+    void follow(TownEvents begin, TownEvents end) {
+        const auto become = [this](bool fulfilled) {
+            return [=, this](const TownData& town) {
+                if (town.LocationID == _targetTownID) SetConditionFulfilled(fulfilled);
+            };
+        };
+        on(begin, become(true));
+        on(end, become(false));
+    }
+};
+
+struct TownLoadedCondition : TownOpenCondition {
+    using TownOpenCondition::TownOpenCondition;
+
+    void Activate() override {
+        const TownData* town = kingdom().LoadedScenesData->CurrentTown;
+        SetConditionFulfilled(town && town->LocationID == _targetTownID);
+        follow(TownEvents::TownLoaded, TownEvents::TownUnloading);
+    }
+};
+
+struct TownLoadingCondition : TownOpenCondition {
+    using TownOpenCondition::TownOpenCondition;
+    void Activate() override { follow(TownEvents::TownLoading, TownEvents::TownLoaded); }
+};
+
+struct GameStartedCondition : GameCondition {
+    using GameCondition::GameCondition;
+
+    void Activate() override {
+        SetConditionFulfilled(kingdom().LoadedScenesData->CurrentRegion.get());
+        on(GeneralEvents::GameStarted, [this] { SetConditionFulfilled(true); });
+    }
+};
+
+}
+
+void addSceneConditions(ConditionKinds& kinds) {
+    kinds.add<RegionContentLoadedCondition, TownContentLoadedCondition, GeneralSceneLoadedCondition,
+              GeneralSceneLoadingCondition, RegionContentLoadingCondition, TownContentLoadingCondition,
+              TownLoadedCondition, TownLoadingCondition, GameStartedCondition>();
+}
+
+}
