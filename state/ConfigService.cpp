@@ -1,6 +1,7 @@
 #include "state/ConfigService.h"
 
 #include "core/configuration/Config.h"
+#include "state/RegionData.h"
 
 #include <cmath>
 
@@ -18,6 +19,10 @@ double sumOfLevels(double fromLevel, double toLevel, ValueOf valueOf) {
 }
 
 }
+
+TownPlace::TownPlace(const TownData& town) : TownPlace(town.DataParent->RegionID, town.LocationID) {}
+ProducerPlace::ProducerPlace(const ProducerData& producer)
+    : ProducerPlace(TownPlace(*producer.DataParent), producer.ProducerTypeID) {}
 
 ConfigService::ConfigService(Load load) : _load(std::move(load)) {}
 ConfigService::~ConfigService() = default;
