@@ -1,0 +1,11 @@
+import QtQuick
+import Fernhallow
+
+/// Lies over everything, and is nothing while all is well.
+Item {
+    anchors.fill: parent
+
+    ConnectionStatus { id: connection }
+    MaintenanceLook { shown: !connection.serverReachable }
+    NoConnectionLook { shown: !connection.connected }
+}

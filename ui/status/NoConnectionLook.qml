@@ -1,0 +1,12 @@
+import Fernhallow
+
+/// The device has no network. It goes by itself when there is one again.
+StatusLook {
+    picture: "../../content/pictures/status-bridge.svg"
+    pathAt: 0.62
+    title: heading.text
+    text: words.text
+
+    Localized { id: heading; key: "status.noConnection" }
+    Localized { id: words; key: "status.noConnection.text" }
+}
