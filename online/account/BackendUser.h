@@ -1,0 +1,23 @@
+#pragma once
+
+#include "core/observable/Observable.h"
+
+#include <optional>
+
+namespace Quillmere {
+
+class Members;
+
+/// The account that the backend knows the player by. Its PIN is a credential, and never logged.
+class BackendUser : public ObservableObject {
+public:
+    Observable<QString> UserId{this, "UserId"};
+    /// An empty PIN is one, too.
+    Observable<std::optional<QString>> CurrentPin{this, "CurrentPin"};
+
+    bool IsInitialized() const { return !UserId.get().isEmpty() && CurrentPin.get().has_value(); }
+
+    void describe(Members& members);
+};
+
+}

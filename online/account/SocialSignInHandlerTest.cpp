@@ -1,0 +1,63 @@
+#include "online/account/SocialSignInHandler.h"
+#include "engine/container/Container.h"
+#include "engine/platform/GameServices.h"
+#include "engine/storage/Preferences.h"
+#include "engine/testing/TemporaryFolder.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+/// A platform whose answers come when the test wants.
+struct Platform : GameServices {
+    bool isSignedIn() const override { return signedIn; }
+    void signIn(Delegate<bool, const QString&> answer) override { waiting = answer; }
+    void signOut() override { signedIn = false; }
+    void decide(bool success) {
+        signedIn = success;
+        (*waiting)(success, {});
+    }
+
+    bool signedIn = false;
+    std::optional<Delegate<bool, const QString&>> waiting;
+};
+
+struct SocialSignInHandlerTest : testing::Test {
+    bool startGoesOn() const { return user.SocialBackendUserChecked && user.BackendUserDifferenceHandled; }
+
+    TemporaryFolder folder;
+    Preferences preferences{folder};
+    Platform platform;
+    SocialUser user{platform, preferences};
+    SocialService service{platform};
+    SocialSignInHandler handler{user, service};
+};
+
+TEST_F(SocialSignInHandlerTest, asksNobodyWhoDidNotWishIt) {
+    handler.Initialize();
+    EXPECT_FALSE(platform.waiting);
+    EXPECT_TRUE(startGoesOn());
+}
+
+TEST_F(SocialSignInHandlerTest, startWaitsForTheAnswerAndForTheAccountOfWhoIsSignedIn) {
+    user.SetSignInOnStart(true);
+    handler.Initialize();
+    EXPECT_FALSE(startGoesOn());
+    platform.decide(true);
+    EXPECT_TRUE(user.SignedIn());
+    EXPECT_FALSE(startGoesOn());
+
+    service.SignOut(user);
+    EXPECT_TRUE(startGoesOn());
+}
+
+TEST_F(SocialSignInHandlerTest, aRefusedSignInHoldsNobodyUp) {
+    user.SetSignInOnStart(true);
+    handler.Initialize();
+    platform.decide(false);
+    EXPECT_TRUE(startGoesOn());
+}
+
+}
+}

@@ -1,0 +1,101 @@
+#pragma once
+
+#include "online/backend/JWTUtil.h"
+#include "online/backend/RequestHandler.h"
+
+namespace Quillmere {
+
+struct LoginRequest {
+    static constexpr auto TypeName = "BackendService.LoginRequest";
+
+    QString userId, pin;
+
+    DESCRIBE(userId, pin)
+};
+
+/// Empty members keep what the backend has.
+struct UpdateProfileRequest {
+    static constexpr auto TypeName = "BackendService.UpdateProfileRequest";
+
+    QString userName, firstName, lastName, email, gender, locale, pictureURL;
+
+    DESCRIBE(userName, firstName, lastName, email, gender, locale, pictureURL)
+};
+
+struct UpdateSocialDataRequest {
+    static constexpr auto TypeName = "BackendService.UpdateSocialDataRequest";
+
+    QString socialContext, socialProfileId, profileURL, pictureURL, token;
+
+    DESCRIBE(socialContext, socialProfileId, profileURL, pictureURL, token)
+};
+
+struct LoginResponse : BaseResponse {
+    QString token;
+    int pin = 0;
+
+    QString Pin() const { return QString::number(pin); }
+
+    void describe(Members& members) {
+        members("token", token);
+        members("pin", pin);
+        BaseResponse::describe(members);
+    }
+};
+
+struct RefreshTokenResponse : BaseResponse {
+    QString token;
+
+    void describe(Members& members) {
+        members("token", token);
+        BaseResponse::describe(members);
+    }
+};
+
+struct GetPinResponse : BaseResponse {
+    QString pin;
+
+    void describe(Members& members) {
+        members("pin", pin);
+        BaseResponse::describe(members);
+    }
+};
+
+/// A player as the backend knows them.
+struct ResponseUserDocument {
+    QString _id, socialProfileId, userName, profileImageURL, socialContext, profileLink, lastLogin;
+
+    DESCRIBE(_id, socialProfileId, userName, profileImageURL, socialContext, profileLink, lastLogin)
+};
+
+struct GetProfileResponse : BaseResponse {
+    ResponseUserDocument user;
+
+    void describe(Members& members) {
+        members("user", user);
+        BaseResponse::describe(members);
+    }
+};
+
+/// The player's account at the backend. What brings a new token keeps it before it gives its answer.
+class AuthService {
+public:
+    AuthService(RequestHandler& requests, JWTUtil& token) : _requests(requests), _token(token) {}
+
+    Async<LoginResponse> LoginUser(QString userId, QString pin);
+    /// Only learns whether the backend accepts the id and the PIN.
+    Async<LoginResponse> IsUserValid(const QString& userId, const QString& pin);
+    Async<LoginResponse> CreataAccount(QString locale);
+    Async<RefreshTokenResponse> RefreshToken();
+    Async<GetPinResponse> GetPin();
+    Async<GetProfileResponse> GetProfile();
+    Async<GetProfileResponse> UpdateProfile(const UpdateProfileRequest& profile);
+    Async<BaseResponse> UpdateSocialData(const UpdateSocialDataRequest& data);
+    void Logout() { _token.DeleteUserToken(); }
+
+private:
+    RequestHandler& _requests;
+    JWTUtil& _token;
+};
+
+}

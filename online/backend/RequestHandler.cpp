@@ -1,0 +1,118 @@
+#include "online/backend/RequestHandler.h"
+
+#include "engine/data/GeneralForm.h"
+#include "online/account/BackendUser.h"
+#include "online/backend/AuthService.h"
+
+namespace Quillmere {
+
+using namespace std::chrono_literals;
+
+namespace {
+
+constexpr auto Timeout = 5s, SendAndForgetTimeout = 2s;
+
+constexpr std::array RequestTypeNames{"Get", "Post", "Delete", "Put"};
+
+const QString NoToken = "User not Authenticated, create UserToken by calling LoginUser-method";
+
+struct ErrorResponse : BaseResponse {
+    QString error;
+
+    void describe(Members& members) {
+        members("error", error);
+        BaseResponse::describe(members);
+    }
+};
+
+/// Credentials never go to the log, and of a saved game the beginning is enough.
+QString forLog(const QString& text) {
+    constexpr qsizetype longest = 400;
+    if (text.contains("\"pin\"") || text.contains("\"token\"")) return "(credentials)";
+    return text.size() > longest ? text.first(longest) + "..." : text;
+}
+
+/// Throws what the backend reported.
+QString textOf(const HttpClient::Answer& answer) {
+    const QString text = QString::fromUtf8(answer.body);
+    if (!answer.ok()) {
+        const auto type = answer.status ? RequestError::NetworkError : RequestError::HTTPError;
+        Log::info("Error : " + answer.error + "\nbody:" + forLog(text));
+        throw RequestError(answer.error, answer.status, type, text);
+    }
+    Log::info("Success : " + forLog(text));
+    if (text.contains("\"success\":false") && text.contains("error"))
+        throw RequestError(fromJson<ErrorResponse>(answer.body).error);
+    return text;
+}
+
+}
+
+void RequestHandler::InitializeServer(const QString& url, int port) {
+    _url = url;
+    _port = port;
+    Log::info(QStringLiteral("RequestHandler - Server Url %1 Port %2").arg(url).arg(port));
+}
+
+Async<QString> RequestHandler::answer(Call call) {
+    try {
+        co_return co_await attempt(call);
+    } catch (const RequestError& error) {
+        if (call.caller == Anybody || error.responsCode != 401) throw;
+        Log::info("Call failed, not authenticated. " + error.message);
+    }
+    AuthService accounts(*this, _token);
+    const LoginResponse login = co_await accounts.LoginUser(_user.UserId, _user.CurrentPin.get().value_or(QString()));
+    if (!login.success) throw RequestError("The login was refused.", 401);
+    Log::info("Authentication succeeded.");
+    co_return co_await attempt(call);
+}
+
+Async<QString> RequestHandler::attempt(Call call) {
+    Log::info("ValidateWithServer " + forLog(call.body));
+    HttpClient::Request request = prepare(call);
+    request.timeout = Timeout;
+    Log::info("Send to: " + request.url + "|" + RequestTypeNames[call.type]);
+    co_return textOf(co_await _http.ask(request));
+}
+
+bool RequestHandler::ExecuteSendAndForgetPostCall(const QString& path, const QString& pathParams,
+                                                  const QString& dataJsonStr, Caller caller) {
+    try {
+        Log::info("ValidateWithServer (send and forget) " + forLog(dataJsonStr));
+        HttpClient::Request request = prepare({Post, path, pathParams, dataJsonStr, caller});
+        request.timeout = SendAndForgetTimeout;
+        Log::info("Sending web request " + request.url);
+        const HttpClient::Answer answer = _http.askAndWait(request);
+        Log::info("Finished sending request. url " + request.url + " | method POST");
+        textOf(answer);
+        return true;
+    } catch (const std::exception& error) {
+        Log::error(error.what());
+        return false;
+    }
+}
+
+HttpClient::Request RequestHandler::prepare(const Call& call) const {
+    HttpClient::Request request{.url = getServiceUrl(call),
+                                .method = QByteArray(RequestTypeNames[call.type]).toUpper()};
+    if (!call.body.isEmpty()) {
+        request.body = call.body.toUtf8();
+        request.headers.emplace_back("Content-Type", "application/json");
+    } else if (call.type == Post || call.type == Put) {
+        request.body = request.method;
+    }
+    if (call.caller == Player) {
+        if (!_token.IsUsterTokenAvailable()) throw RequestError(NoToken, 401);
+        request.headers.emplace_back("Authorization", "Bearer " + _token.GetUserToken().toLatin1());
+    }
+    return request;
+}
+
+QString RequestHandler::getServiceUrl(const Call& call) const {
+    if (!Initialized()) throw RequestError("getServiceUrl | url is not set!", 0, RequestError::InternalError);
+    const QString port = _port < 0 ? QString() : ":" + QString::number(_port);
+    return _url + port + call.path + call.pathParams;
+}
+
+}

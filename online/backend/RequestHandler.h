@@ -1,0 +1,89 @@
+#pragma once
+
+#include "engine/device/Log.h"
+#include "engine/network/HttpClient.h"
+#include "state/saving/SaveGameAdapter.h"
+
+namespace Quillmere {
+
+class BackendUser;
+class JWTUtil;
+
+/// What every answer of the backend begins with.
+struct BaseResponse {
+    bool success = false;
+
+    void describe(Members& members) { members("success", success); }
+};
+
+/// Talks to the game backend. A call gives its answer or throws a RequestError.
+/// One that the backend refuses for the player's token is repeated once, after a new login.
+class RequestHandler {
+public:
+    enum RequestType { Get, Post, Delete, Put };
+    /// On whose behalf a call is made. The player's own calls carry the token.
+    enum Caller { Anybody, Player };
+
+    RequestHandler(HttpClient& http, JWTUtil& token, const BackendUser& user)
+        : _http(http), _token(token), _user(user) {}
+
+    /// A negative port is left out of the address.
+    void InitializeServer(const QString& url, int port);
+    bool Initialized() const { return !_url.isEmpty(); }
+
+    // `pathParams` is empty or begins with "?"; `dataJsonStr` is the JSON text of the body, if there is one.
+
+    template<class T>
+    Async<T> ExecuteGetCall(const QString& path, const QString& pathParams, Caller caller) {
+        return execute<T>({Get, path, pathParams, {}, caller});
+    }
+    template<class T>
+    Async<T> ExecutePostCall(const QString& path, const QString& pathParams, const QString& dataJsonStr,
+                             Caller caller) {
+        return execute<T>({Post, path, pathParams, dataJsonStr, caller});
+    }
+    template<class T>
+    Async<T> ExecutePutCall(const QString& path, const QString& pathParams, const QString& dataJsonStr, Caller caller) {
+        return execute<T>({Put, path, pathParams, dataJsonStr, caller});
+    }
+    template<class T>
+    Async<T> ExecuteDeleteCall(const QString& path, const QString& pathParams, const QString& dataJsonStr,
+                               Caller caller) {
+        return execute<T>({Delete, path, pathParams, dataJsonStr, caller});
+    }
+
+    /// Holds the game until the request is through, 2 seconds at most. Whether the backend accepted it.
+    bool ExecuteSendAndForgetPostCall(const QString& path, const QString& pathParams, const QString& dataJsonStr,
+                                      Caller caller);
+
+private:
+    struct Call {
+        RequestType type;
+        QString path, pathParams, body;
+        Caller caller;
+    };
+
+    template<class T>
+    Async<T> execute(Call call) {
+        const QString text = co_await answer(std::move(call));
+        try {
+            if (auto result = GraphSerializerImplementation::Deserialize<T>(text)) co_return std::move(*result);
+        } catch (const JsonError& error) {
+            Log::error(error.what());
+        }
+        throw RequestError("The answer cannot be read.", 0, RequestError::InternalError);
+    }
+
+    Async<QString> answer(Call call);
+    Async<QString> attempt(Call call);
+    HttpClient::Request prepare(const Call& call) const;
+    QString getServiceUrl(const Call& call) const;
+
+    HttpClient& _http;
+    JWTUtil& _token;
+    const BackendUser& _user;
+    QString _url;
+    int _port = -1;
+};
+
+}

@@ -1,0 +1,113 @@
+#include "online/backend/SaveGameService.h"
+
+#include "engine/data/GeneralForm.h"
+
+namespace Quillmere {
+
+namespace {
+
+struct SaveGameRequest {
+    static constexpr auto TypeName = "BackendService.SaveGameRequest";
+
+    QString key;
+    AnyValue saveGame;
+
+    DESCRIBE(key, saveGame)
+};
+
+struct UpdateSaveGameRequest {
+    std::vector<PatchObject> patchJson;
+    QString key;
+
+    DESCRIBE(patchJson, key)
+};
+
+struct SaveGameResponse : BaseResponse {
+    int modifiedCount = 0;
+    QString key;
+
+    void describe(Members& members) {
+        members("modifiedCount", modifiedCount);
+        members("key", key);
+        BaseResponse::describe(members);
+    }
+};
+
+struct GetSaveGameResponse : BaseResponse {
+    QString id, key;
+    Json saveGame;
+
+    void describe(Members& members) {
+        members("id", id);
+        members("saveGame", saveGame);
+        members("key", key);
+        BaseResponse::describe(members);
+    }
+};
+
+void checkKey(const QString& key) {
+    if (!key.isEmpty() && key != "null") return;
+    Log::error("SaveGameService SAVEGAME Error : Key is null");
+    throw RequestError("Key is null", 5001);
+}
+
+QString serialized(const QString& key, const AnyValue& game) {
+    checkKey(key);
+    return GraphSerializerImplementation::SerializeObject(SaveGameRequest{key, game});
+}
+
+}
+
+Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game) {
+    return startTask(_calls, save(key, game));
+}
+
+// Runs at once up to its first wait, and so writes the game down before the caller goes on.
+Routine SaveGameService::save(QString key, AnyValue game) {
+    const QString request = serialized(key, game);
+    co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request, RequestHandler::Player);
+}
+
+bool SaveGameService::SaveGameSync(const QString& key, const AnyValue& game) {
+    try {
+        return _requests.ExecuteSendAndForgetPostCall("/savegame", {}, serialized(key, game), RequestHandler::Player);
+    } catch (const RequestError&) {
+        return false;
+    }
+}
+
+Task<Json> SaveGameService::LoadGame(const QString& key) { return startTask(_calls, load(key)); }
+
+Async<Json> SaveGameService::load(QString key) {
+    checkKey(key);
+    try {
+        const auto stored =
+            co_await _requests.ExecuteGetCall<GetSaveGameResponse>("/savegame", "?key=" + key, RequestHandler::Player);
+        co_return stored.saveGame;
+    } catch (const RequestError& error) {
+        // So the backend says that it never got anything under this key. Any other failure must not pass for that.
+        if (error.responsCode != 404 || !error.body.contains("\"success\":false")) throw;
+    }
+    co_return Json();
+}
+
+Async<DeleteSaveGameResponse> SaveGameService::DeleteGame(QString key) {
+    checkKey(key);
+    co_return co_await _requests.ExecuteDeleteCall<DeleteSaveGameResponse>("/savegame", "?key=" + key, {},
+                                                                           RequestHandler::Player);
+}
+
+Async<LoadValuesResponse> SaveGameService::LoadValues(QString key, QStringList values) {
+    checkKey(key);
+    const QString query = "?key=" + key + "&values=" + values.join(',');
+    co_return co_await _requests.ExecuteGetCall<LoadValuesResponse>("/savegame/values", query, RequestHandler::Player);
+}
+
+Async<UpdateSaveGameResponse> SaveGameService::UpdateValues(QString key, std::vector<PatchObject> patchJson) {
+    checkKey(key);
+    const QString request = QString::fromUtf8(toJson(UpdateSaveGameRequest{std::move(patchJson), key}));
+    co_return co_await _requests.ExecutePostCall<UpdateSaveGameResponse>("/savegame/values", {}, request,
+                                                                         RequestHandler::Player);
+}
+
+}

@@ -1,0 +1,70 @@
+#pragma once
+
+#include "engine/data/Describe.h"
+#include "engine/data/OrderedMap.h"
+#include "online/backend/RequestHandler.h"
+
+namespace Quillmere {
+
+struct DeleteSaveGameResponse : BaseResponse {
+    QString id, key;
+    int deletedEntries = 0;
+
+    void describe(Members& members) {
+        members("id", id);
+        members("deletedEntries", deletedEntries);
+        members("key", key);
+        BaseResponse::describe(members);
+    }
+};
+
+struct LoadValuesResponse : BaseResponse {
+    OrderedMap<QString, Json> entries;
+
+    void describe(Members& members) {
+        members("entries", entries);
+        BaseResponse::describe(members);
+    }
+};
+
+struct UpdateSaveGameResponse : BaseResponse {
+    int updatedValues = 0;
+
+    void describe(Members& members) {
+        members("updatedValues", updatedValues);
+        BaseResponse::describe(members);
+    }
+};
+
+/// One step of a JSON Patch. Paths begin with "/saveGame/".
+struct PatchObject {
+    QString op, path;
+    Json value;
+    QString from;
+
+    DESCRIBE(op, path, value, from)
+};
+
+/// Keeps the player's games at the backend, one JSON value a key.
+class SaveGameService : public SaveGameAdapter {
+public:
+    SaveGameService(RequestHandler& requests, Routines& routines) : _requests(requests), _calls(routines) {}
+
+    Task<void> SaveGame(const QString& key, const AnyValue& game) override;
+    bool SaveGameSync(const QString& key, const AnyValue& game) override;
+    Task<Json> LoadGame(const QString& key) override;
+
+    Async<DeleteSaveGameResponse> DeleteGame(QString key);
+    /// Only the named members of the stored value.
+    Async<LoadValuesResponse> LoadValues(QString key, QStringList values);
+    Async<UpdateSaveGameResponse> UpdateValues(QString key, std::vector<PatchObject> patchJson);
+
+private:
+    Routine save(QString key, AnyValue game);
+    Async<Json> load(QString key);
+
+    RequestHandler& _requests;
+    RoutineOwner _calls;
+};
+
+}

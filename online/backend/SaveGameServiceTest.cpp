@@ -1,0 +1,81 @@
+#include "online/backend/SaveGameService.h"
+#include "engine/testing/CapturedLog.h"
+#include "online/account/AuthenticationService.h"
+#include "online/backend/VersionInfoService.h"
+#include "online/testing/TestDevice.h"
+#include "server/GameServer.h"
+#include "state/saving/LocalData.h"
+
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+namespace {
+
+using testing::Contains;
+
+struct SaveGameServiceTest : testing::Test {
+    SaveGameServiceTest() { device.run(device.get<AuthenticationService>().CreateNewAccount()); }
+
+    SaveGameService& saves() { return device.get<SaveGameService>(); }
+    qint64 codeOf(const auto& work) {
+        try {
+            work();
+            return 0;
+        } catch (const RequestError& error) {
+            return error.responsCode;
+        }
+    }
+
+    TemporaryFolder folder;
+    GameServer server{{.folder = folder.path("server")}};
+    TestDevice device{server.port()};
+};
+
+TEST_F(SaveGameServiceTest, aGameComesBackAsItWas) {
+    LocalData game;
+    game.Increment = 9'007'199'254'740'993;
+    game.Data.set("KingdomData", R"({"$version":"KingdomData_v1","name":"Jörg \"5.0\""})");
+    resultOf(saves().SaveGame("LocalData", AnyValue(game)));
+    EXPECT_TRUE(saves().SaveGameSync("SaveDate", AnyValue(game.Increment)));
+
+    const auto stored = StringSerializationAPI::Deserialize<LocalData>(resultOf(saves().LoadGame("LocalData")));
+    EXPECT_EQ(stored->Increment, game.Increment);
+    EXPECT_EQ(*stored->Data.find("KingdomData"), *game.Data.find("KingdomData"));
+    EXPECT_EQ(*StringSerializationAPI::Deserialize<qint64>(resultOf(saves().LoadGame("SaveDate"))), game.Increment);
+}
+
+TEST_F(SaveGameServiceTest, partsOfAGameCanBeReadAndChanged) {
+    resultOf(saves().SaveGame("LocalData", AnyValue(LocalData())));
+    const Json five{qint64(5)};
+    device.run(saves().UpdateValues("LocalData", {{"replace", "/saveGame/Increment", five, {}}}));
+    const auto values = device.run(saves().LoadValues("LocalData", {"Increment", "nothing"}));
+    EXPECT_EQ(values.entries.size(), 1);
+    EXPECT_EQ(std::get<qint64>(values.entries.find("Increment")->value), 5);
+    EXPECT_EQ(device.run(saves().DeleteGame("LocalData")).deletedEntries, 1);
+    EXPECT_TRUE(resultOf(saves().LoadGame("LocalData")).isNull());
+}
+
+TEST_F(SaveGameServiceTest, onlyWhatWasNeverStoredCountsAsNothing) {
+    EXPECT_TRUE(resultOf(saves().LoadGame("LocalData")).isNull());
+    device.get<RequestHandler>().InitializeServer("http://127.0.0.1", 1);
+    EXPECT_THROW(resultOf(saves().LoadGame("LocalData")), RequestError);
+}
+
+TEST_F(SaveGameServiceTest, nothingIsSentWithoutAKey) {
+    const LocalData game;
+    CapturedLog log;
+    EXPECT_EQ(codeOf([&] { resultOf(saves().SaveGame("", AnyValue(game))); }), 5001);
+    EXPECT_EQ(codeOf([&] { resultOf(saves().LoadGame("null")); }), 5001);
+    EXPECT_FALSE(saves().SaveGameSync("", AnyValue(game)));
+    EXPECT_THAT(log.lines, Contains("error: SaveGameService SAVEGAME Error : Key is null").Times(3));
+    EXPECT_EQ(log.lines.size(), 3);
+}
+
+TEST_F(SaveGameServiceTest, theBackendTellsItsVersionAndWhoAsks) {
+    VersionInfoService versions(device.get<RequestHandler>());
+    EXPECT_EQ(device.run(versions.GetVersionInfo()).version, GAME_VERSION);
+    EXPECT_EQ(device.run(versions.AuthorizedGet()).tokenData.userId, device.get<BackendUser>().UserId.get());
+}
+
+}
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "online/backend/JWTUtil.h"
+#include "online/backend/RequestHandler.h"
+
+namespace Quillmere {
+
+struct GetTimeResponse : BaseResponse {
+    /// Milliseconds since 1970, UTC.
+    qint64 time = 0;
+
+    void describe(Members& members) {
+        members("time", time);
+        BaseResponse::describe(members);
+    }
+};
+
+/// Asks for the backend's clock, which also tells whether it can be reached.
+class TimeBackend {
+public:
+    explicit TimeBackend(RequestHandler& requests) : _requests(requests) {}
+
+    /// Never ends when the backend's address is not known yet.
+    Async<GetTimeResponse> GetTime() {
+        if (!_requests.Initialized()) co_await Task<void>();
+        co_return co_await _requests.ExecuteGetCall<GetTimeResponse>("/time", {}, RequestHandler::Anybody);
+    }
+
+private:
+    RequestHandler& _requests;
+};
+
+}
