@@ -1,0 +1,22 @@
+#pragma once
+
+namespace Quillmere {
+
+class ConfigService;
+class ProducerData;
+class ProducerTemplateRepository;
+
+class ProducerInputCalculationService {
+public:
+    ProducerInputCalculationService(const ProducerTemplateRepository& templates, const ConfigService& config)
+        : _templates(templates), _config(config) {}
+
+    /// How much the producer wants of what it works with, at its output level.
+    void CalculateProductInput(ProducerData& producer) const;
+
+private:
+    const ProducerTemplateRepository& _templates;
+    const ConfigService& _config;
+};
+
+}

@@ -1,0 +1,91 @@
+#include "production/model/ProducerLevelService.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "state/ConfigService.h"
+#include "state/KingdomDataRepository.h"
+
+#include <algorithm>
+
+namespace Quillmere {
+namespace {
+
+/// Far beyond every player. Prices that don't rise would otherwise be paid for hours.
+constexpr int HighestLevel = 10'000;
+
+struct Levels {
+    int bought = 0;
+    double rest;
+};
+
+template<class Price>
+Levels buyBack(double spent, Price priceOf) {
+    Levels levels{.rest = spent};
+    while (levels.bought < HighestLevel) {
+        const double price = priceOf(levels.bought);
+        if (!(price > 0 && price <= levels.rest)) break;
+        levels.rest -= price;
+        ++levels.bought;
+    }
+    return levels;
+}
+
+/// Puts back what was never worth a level: it counts neither as earned nor as spent.
+void refund(TownData& town, SoftCurrency currency, double rest) {
+    town.SetCurrency(currency, town.GetCurrency(currency) + rest);
+    town.TotalSpentCurrencies[currency] -= rest;
+}
+
+}
+
+ProducerLevelService::ProducerLevelService(KingdomDataRepository& kingdom, const MessagingService& messager,
+                                           const ConfigService& config)
+    : _kingdom(kingdom.Data()), _messager(messager), _config(config) {}
+
+void ProducerLevelService::InitProducerLevels(ProducerData& producer) const {
+    TownData& town = *producer.DataParent;
+    if (producer.MoneySpent > 0) {
+        const Levels levels =
+            buyBack(producer.MoneySpent, [&](int level) { return _config.ProducerMoneyCost(producer, level); });
+        if (levels.rest > 0) {
+            refund(town, SoftCurrency::Money, levels.rest);
+            producer.AddMoneySpent(-levels.rest);
+        }
+        producer.OutputLevel = std::max(levels.bought, 1);
+        _messager.Broadcast(ProducerEvents::ProducerOutputLevelChange, producer);
+    }
+    if (producer.WorkersSpent > 0) {
+        const Levels levels =
+            buyBack(producer.WorkersSpent, [&](int level) { return _config.ProducerWorkerCost(producer, level); });
+        if (levels.rest > 0) {
+            refund(town, SoftCurrency::Worker, levels.rest);
+            producer.AddWorkersSpent(-levels.rest);
+        }
+        producer.WorkerLevel = levels.bought;
+        _messager.Broadcast(ProducerEvents::ProducerWorkerLevelChange, producer);
+    }
+}
+
+void ProducerLevelService::CalculateLabourForLevel(ProducerData& producer) const {
+    producer.LabourNeededPerTick = _config.ProducerLabourNeeded(producer, producer.OutputLevel);
+}
+
+double ProducerLevelService::ProducersBuilt() const {
+    int built = 0;
+    for (const TownData* town : _kingdom.GetTownDatas())
+        for (const auto& [type, producer] : town->Producers)
+            built += producer->OutputLevel > 0;
+    return built;
+}
+
+double ProducerLevelService::CurrentMaxProducerOutputLevel() const {
+    int highest = 0;
+    for (const TownData* town : _kingdom.GetTownDatas()) {
+        if (!town->TownBuildData->Built) continue;
+        for (const auto& [type, producer] : town->Producers)
+            highest = std::max(highest, producer->OutputLevel.get());
+    }
+    return highest;
+}
+
+}

@@ -1,0 +1,67 @@
+#include "production/model/ProducerOutputCalculationService.h"
+
+#include "production/model/ProductionFactors.h"
+#include "rewards/bonuses/ProductionBonusService.h"
+#include "state/ConfigService.h"
+#include "state/ProducerData.h"
+#include "state/TownData.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+/// The order of the factors decides the last digit.
+void ProducerOutputCalculationService::CalculateCurrencyOutput(ProducerData& producer) const {
+    const double level = producer.OutputLevel;
+    if (level == 0) return;
+    const TownData& town = *producer.DataParent;
+    const double tap = producer.TapFactor;
+    const double production = _productionBonus.BonusValue();
+    const double manager = town.WorkerManagerData->BonusFactor;
+    const double boost = _boosts ? _boosts->ProducerBoost(producer) : 1;
+    const double supply = (town.TradeBonusFromOtherTowns + 1) * producer.TotalProductionEfficiency();
+    const ActionEventBonus event = _actionEvents ? _actionEvents->current() : ActionEventBonus();
+
+    // Tapping lifts both levels by additions that follow the output level.
+    const double tappedLevel = level + std::trunc(_config.TapMaxOutputLevelAddition(level)) + event.LevelBonus;
+    const double workerLevel = producer.WorkerLevel;
+    const double tappedWorkerLevel =
+        workerLevel + std::trunc(_config.TapMaxWorkerLevelAddition(level)) + event.WorkerBonus;
+
+    const double money = _config.ProducerMoneyOutput(producer, level);
+    const double moneyByTapping = (_config.ProducerMoneyOutput(producer, tappedLevel) - money) * tap * supply +
+                                  event.BestProducerMoneyBonus * tap;
+    const double labour = _config.ProducerLabourProduced(producer, workerLevel) * manager;
+    const double tappedLabour = _config.ProducerLabourProduced(producer, tappedWorkerLevel) * manager;
+    const double glory = _config.ProducerGloryOutput(producer, level);
+    const double gloryByTapping = (_config.ProducerGloryOutput(producer, tappedLevel) - glory) * tap * supply +
+                                  event.BestProducerGloryBonus * tap;
+    const double product = CalculateConsistentProductOutputForProducer(producer);
+    const double tappedProduct = CalculateConsistentProductOutputForOutputLevel(producer, tappedLevel);
+
+    producer.SetMoneyPerTick(money * supply * production, moneyByTapping * production);
+    producer.SetLabourPerSecond(labour * production, (tappedLabour - labour) * tap * production);
+    producer.SetGloryPerTick(glory * supply * production * boost, gloryByTapping * production * boost);
+    producer.SetProductOutput(product, (tappedProduct - product) * tap);
+}
+
+double ProducerOutputCalculationService::CalculateConsistentProductOutput(const ProducerData& producer,
+                                                                          double outputLevel, double workerCount,
+                                                                          double efficiency) const {
+    if (outputLevel == 0) return 0;
+    return _config.ProducerOutput(producer, outputLevel) * efficiency +
+           _config.ProducerResourceOutputWorkerCount(producer, workerCount);
+}
+
+double
+ProducerOutputCalculationService::CalculateConsistentProductOutputForProducer(const ProducerData& producer) const {
+    return CalculateConsistentProductOutputForOutputLevel(producer, producer.OutputLevel);
+}
+
+double ProducerOutputCalculationService::CalculateConsistentProductOutputForOutputLevel(const ProducerData& producer,
+                                                                                        double outputLevel) const {
+    return CalculateConsistentProductOutput(producer, outputLevel, producer.WorkersSpent,
+                                            producer.TotalProductionEfficiency());
+}
+
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+namespace Quillmere {
+
+class ActionEventBonuses;
+class ConfigService;
+class ProducerBoosts;
+class ProducerData;
+class ProductionBonusService;
+
+/// Computes what a producer makes from its levels and everything that helps or hinders it.
+class ProducerOutputCalculationService {
+public:
+    ProducerOutputCalculationService(const ConfigService& config, const ProductionBonusService& productionBonus,
+                                     const ActionEventBonuses* actionEvents, const ProducerBoosts* boosts)
+        : _config(config), _productionBonus(productionBonus), _actionEvents(actionEvents), _boosts(boosts) {}
+
+    /// Money and glory per tick, labour per second and the product for other producers. Each has a constant part and
+    /// one that lasts while the player taps. A producer that is not built keeps what it has.
+    void CalculateCurrencyOutput(ProducerData& producer) const;
+
+    /// The product that a producer delivers without tapping.
+    double CalculateConsistentProductOutput(const ProducerData& producer, double outputLevel, double workerCount,
+                                            double efficiency) const;
+    double CalculateConsistentProductOutputForProducer(const ProducerData& producer) const;
+    double CalculateConsistentProductOutputForOutputLevel(const ProducerData& producer, double outputLevel) const;
+
+private:
+    const ConfigService& _config;
+    const ProductionBonusService& _productionBonus;
+    const ActionEventBonuses* _actionEvents;
+    const ProducerBoosts* _boosts;
+};
+
+}

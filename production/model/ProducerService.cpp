@@ -1,0 +1,48 @@
+#include "production/model/ProducerService.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "production/model/SoftCurrencyService.h"
+#include "state/ProducerData.h"
+#include "state/TownData.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+void ProducerService::HandleProducerProduction(ProducerData& producer, float deltaTime) const {
+    const double labourPerTick = producer.LabourNeededPerTick;
+    double labour = producer.CurrentLabour + producer.TotalLabourPerSecond() * deltaTime;
+    // Single precision pays a tick that lacks no more than a rounding error.
+    const double ticks = std::floor(float(labour) / float(labourPerTick));
+    if (!(labourPerTick > 0) || !std::isfinite(ticks)) return;
+    if (ticks >= 1) {
+        addCurrencyOnTick(producer, ticks);
+        labour -= labourPerTick * ticks;
+    }
+    producer.CurrentLabour = labour;
+}
+
+/// Whoever listens still sees the labour of the last frame. What a tick pays is read after they have run.
+void ProducerService::addCurrencyOnTick(ProducerData& producer, double ticks) const {
+    _messager.Broadcast(ProducerEvents::ProducerTickFinished, producer);
+    producer.OnTickFinished();
+    TownData& town = *producer.DataParent;
+    _currencies.AddCurrency(town, SoftCurrency::Money, producer.TotalMoneyPerTick() * ticks);
+    _currencies.AddCurrency(town, SoftCurrency::Glory, producer.TotalGloryPerTick() * ticks);
+}
+
+void ProducerService::Reset(ProducerData& producer) const {
+    producer.TapFactor = 0;
+    producer.ResetMoneySpent();
+    producer.RemoveWorkers();
+    producer.CurrentLabour = 0;
+    producer.OutputLevel = 0;
+    producer.SetMoneyPerTick(0, 0);
+    producer.SetGloryPerTick(0, 0);
+    producer.SetLabourPerSecond(0, 0);
+    producer.SetProductOutput(0, 0);
+    producer.SetProductionEfficiency(0, 0);
+}
+
+}

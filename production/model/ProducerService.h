@@ -1,0 +1,26 @@
+#pragma once
+
+namespace Quillmere {
+
+class MessagingService;
+class ProducerData;
+class SoftCurrencyService;
+
+class ProducerService {
+public:
+    ProducerService(const MessagingService& messager, const SoftCurrencyService& currencies)
+        : _messager(messager), _currencies(currencies) {}
+
+    /// Lets the producer work for the time of a frame, and pays its town for the ticks that it finishes.
+    void HandleProducerProduction(ProducerData& producer, float deltaTime) const;
+    /// Makes it a building plot again. Its workers are not given back.
+    void Reset(ProducerData& producer) const;
+
+private:
+    void addCurrencyOnTick(ProducerData& producer, double ticks) const;
+
+    const MessagingService& _messager;
+    const SoftCurrencyService& _currencies;
+};
+
+}

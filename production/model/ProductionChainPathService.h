@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+namespace Quillmere {
+
+class ProducerData;
+class ProducerTemplateRepository;
+class ProductionPathData;
+class TownData;
+class TownTemplateRepository;
+
+/// Answers who works for whom in a town.
+class ProductionChainPathService {
+public:
+    using Producers = std::vector<ProducerData*>;
+
+    ProductionChainPathService(const TownTemplateRepository& towns, const ProducerTemplateRepository& producers)
+        : _towns(towns), _producers(producers) {}
+
+    /// Those that the producer is supplied by, in the order of its inputs.
+    Producers GetProducerPrecursorsInProductionChain(const ProducerData& producer) const;
+    /// Those that it supplies.
+    Producers GetProducerSuccessorsInProductionChain(const ProducerData& producer) const;
+    /// Those that supply nobody, in the order of the town's layout.
+    Producers GetTownEndProducers(const TownData& town) const;
+
+    /// Notes on the path's last producer whether all its suppliers are built.
+    void CheckIfPrecursorsAreBuildForEndProducer(const ProductionPathData& path) const;
+
+    /// Highlights the paths into and out of the producer.
+    void ShowProductionPathsOf(const ProducerData& producer) const;
+    void ResetPathVisibility(const TownData& town) const;
+
+private:
+    std::vector<ProductionPathData*> pathsTo(const ProducerData& producer) const;
+    const std::vector<ProductionPathData*>& pathsFrom(const ProducerData& producer) const;
+
+    const TownTemplateRepository& _towns;
+    const ProducerTemplateRepository& _producers;
+};
+
+}

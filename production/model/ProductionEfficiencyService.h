@@ -1,0 +1,28 @@
+#pragma once
+
+namespace Quillmere {
+
+class ConfigService;
+class MessagingService;
+class ProducerData;
+class ProducerTemplateRepository;
+
+/// A producer makes less when it doesn't get all that it asks for.
+class ProductionEfficiencyService {
+public:
+    ProductionEfficiencyService(const ProducerTemplateRepository& templates, const MessagingService& messager,
+                                const ConfigService& config)
+        : _templates(templates), _messager(messager), _config(config) {}
+
+    /// The mean over what arrives of each input.
+    void CalculateProducerEfficiency(ProducerData& data) const;
+    /// Shares what the producer delivers among all who ask for it, each in proportion to its request.
+    void CalculateOutputDistributionOfProducerAlongPaths(const ProducerData& data) const;
+
+private:
+    const ProducerTemplateRepository& _templates;
+    const MessagingService& _messager;
+    const ConfigService& _config;
+};
+
+}

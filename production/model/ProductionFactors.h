@@ -1,0 +1,31 @@
+#pragma once
+
+namespace Quillmere {
+
+class ProducerData;
+
+/// What an action event adds to the producers that the player taps.
+struct ActionEventBonus {
+    int LevelBonus = 0;
+    int WorkerBonus = 0;
+    double BestProducerMoneyBonus = 0;
+    double BestProducerGloryBonus = 0;
+};
+
+/// Whoever runs the action events. Without one there is never a bonus.
+class ActionEventBonuses {
+public:
+    virtual ~ActionEventBonuses() = default;
+    /// All 0 while no event is active.
+    virtual ActionEventBonus current() const = 0;
+};
+
+/// Whoever knows the blueprints. Without one nobody is boosted.
+class ProducerBoosts {
+public:
+    virtual ~ProducerBoosts() = default;
+    /// The factor on the producer's glory; 1 without an active blueprint.
+    virtual float ProducerBoost(const ProducerData& producer) const = 0;
+};
+
+}

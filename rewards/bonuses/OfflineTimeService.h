@@ -1,0 +1,40 @@
+#pragma once
+
+#include "engine/events/Event.h"
+#include "engine/time/DateTime.h"
+
+namespace Quillmere {
+
+class ConfigService;
+class OfflineTimeData;
+class ProductionBonusService;
+class SoftCurrencyService;
+class TownData;
+
+/// What towns earn while nobody looks at them. It is put aside until the player opens them.
+class OfflineTimeService {
+public:
+    OfflineTimeService(const ConfigService& config, const SoftCurrencyService& currencies,
+                       const ProductionBonusService& productionBonus)
+        : _config(config), _currencies(currencies), _productionBonus(productionBonus) {}
+
+    Event<TownData&> OnOfflineTimeChange;
+
+    /// Puts aside what the town makes between two moments; only a part of it when the game was closed.
+    void AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor);
+    void AddOfflineTime(TownData& town, double money, double glory, double seconds);
+
+    /// Pays the town what was put aside.
+    void GrantEarnings(TownData& town) const;
+    /// The same, raised by the factor for watching an advert.
+    void GrantEarningsWithAdBonus(TownData& town);
+    /// Whether this is worth telling: the player was away for a while and has earned something.
+    bool ShouldShowPopup(const OfflineTimeData& earnings) const;
+
+private:
+    const ConfigService& _config;
+    const SoftCurrencyService& _currencies;
+    const ProductionBonusService& _productionBonus;
+};
+
+}

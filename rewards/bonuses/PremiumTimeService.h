@@ -1,0 +1,25 @@
+#pragma once
+
+#include "rewards/bonuses/TimedBonusService.h"
+#include "state/UserData.h"
+
+namespace Quillmere {
+
+class KingdomDataRepository;
+
+/// Whether the player has premium. Premium for ever is kept apart and never runs out.
+class PremiumTimeService : public TimedBonusService<PremiumTime, bool> {
+public:
+    explicit PremiumTimeService(KingdomDataRepository& kingdom);
+
+    using TimedBonusService::GrantBonus;
+    void GrantBonus(float seconds);
+
+    bool IsPremiumForeverPurchased() const { return _user.IsPremiumForeverPurchased; }
+    void SetPremiumForeverPurchased(bool purchased) { _user.IsPremiumForeverPurchased = purchased; }
+
+private:
+    UserData& _user;
+};
+
+}

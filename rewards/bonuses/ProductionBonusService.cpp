@@ -1,0 +1,25 @@
+#include "rewards/bonuses/ProductionBonusService.h"
+
+#include "state/ConfigService.h"
+#include "state/KingdomDataRepository.h"
+
+namespace Quillmere {
+
+ProductionBonusService::ProductionBonusService(KingdomDataRepository& kingdom, const ConfigService& config)
+    : TimedBonusService(kingdom.Data().UserData.ProductionBonus, config.ProductionBonusTime(),
+                        config.ProductionBonusValue(), config.ProductionDefaultValue()),
+      _config(config) {}
+
+int ProductionBonusService::RemainingUses() const {
+    if (Bonus.Day.local().date() != TimeSyncService::Instance().Today()) Bonus.Uses = 0;
+    return int(_config.ProductionBonusUsePerDay()) - Bonus.Uses;
+}
+
+void ProductionBonusService::GrantBonus() {
+    if (RemainingUses() <= 0) return;
+    Bonus.Day = DateTime(TimeSyncService::Instance().Today().startOfDay());
+    ++Bonus.Uses;
+    TimedBonusService::GrantBonus();
+}
+
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "rewards/bonuses/TimedBonusService.h"
+#include "state/UserData.h"
+
+namespace Quillmere {
+
+class ConfigService;
+class KingdomDataRepository;
+
+/// The factor on all production that the player gets for watching adverts, a few times a day.
+class ProductionBonusService : public TimedBonusService<ProductionBonus, float> {
+public:
+    ProductionBonusService(KingdomDataRepository& kingdom, const ConfigService& config);
+
+    /// Of today. Below 0 when fewer uses are allowed than they were.
+    int RemainingUses() const;
+    /// Nothing happens without a use left.
+    void GrantBonus() override;
+
+private:
+    const ConfigService& _config;
+};
+
+}

@@ -1,0 +1,50 @@
+#pragma once
+
+#include <QString>
+
+namespace Quillmere {
+
+class KingdomData;
+class KingdomDataRepository;
+class KingdomDataService;
+class ProducerDataCreationService;
+class ProductionChainCreationService;
+class RegionData;
+class RegionDataCreationService;
+class RegionTemplateRepository;
+class TownData;
+class TownDataCreationService;
+class TownHallService;
+class TownTemplateRepository;
+class TradeRoadCreationService;
+struct RegionTemplate;
+
+/// Turns the saved game into the running world. What is new in the templates is made.
+class KingdomCreationService {
+public:
+    KingdomCreationService(KingdomDataRepository& kingdom, const RegionTemplateRepository& regionTemplates,
+                           const TownTemplateRepository& townTemplates, RegionDataCreationService& regions,
+                           TownDataCreationService& towns, ProducerDataCreationService& producers,
+                           ProductionChainCreationService& chains, TradeRoadCreationService& roads,
+                           const TownHallService& townHalls, const KingdomDataService& kingdomService);
+
+    void CreateKingdom();
+
+private:
+    void createRegion(const RegionTemplate& region);
+    TownData& createTown(RegionData& region, const QString& locationID);
+    void createProducers(TownData& town);
+
+    KingdomData& _kingdom;
+    const RegionTemplateRepository& _regionTemplates;
+    const TownTemplateRepository& _townTemplates;
+    RegionDataCreationService& _regions;
+    TownDataCreationService& _towns;
+    ProducerDataCreationService& _producers;
+    ProductionChainCreationService& _chains;
+    TradeRoadCreationService& _roads;
+    const TownHallService& _townHalls;
+    const KingdomDataService& _kingdomService;
+};
+
+}

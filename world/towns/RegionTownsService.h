@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/routines/Routine.h"
+
+#include <QStringList>
+
+namespace Quillmere {
+
+class BossTownDataRepository;
+class ConfigService;
+class KingdomData;
+class KingdomDataRepository;
+class MessagingService;
+class RegionData;
+class RegionTemplateRepository;
+class TownData;
+class TownTemplateRepository;
+
+/// Builds towns on the region's building spaces, and knows how many there are.
+class RegionTownsService {
+public:
+    RegionTownsService(Routines& routines, const MessagingService& messager, const TownTemplateRepository& towns,
+                       const RegionTemplateRepository& regions, const ConfigService& config,
+                       KingdomDataRepository& kingdom, BossTownDataRepository& bossTowns);
+
+    /// Notes on the town whether the kingdom has the material for it.
+    void CheckTownBuildingPossible(TownData& town) const;
+    /// Nothing happens without the material, or when the town was started before.
+    void StartBuildingTown(TownData& town);
+    /// Watches a construction until it is ready.
+    void StartCheckBuildingFinished(TownData& town);
+    void FinishBuildingTown(TownData& town) const;
+    /// Whoever calls this has taken the diamonds.
+    void FinishBuildingTownWithDiamonds(TownData& town) const;
+
+    bool HasTownBuildingSpaceBuiltNeighbors(const TownData& town) const;
+    /// By the keys of their names.
+    QStringList CreateListOfUnbuiltBuildingSpaceNeighbors(const TownData& town) const;
+    bool TownBuildingLocked(const TownData& town) const;
+
+    double TotalMoneyEarned() const;
+    double TotalWorkersSpent() const;
+    /// -1 while no town is built.
+    double CurrentMaxLevelOfTowns() const;
+    int CurrentNumberOfBuiltTowns() const;
+    void CalculateCurrentNumberOfTowns(RegionData& region) const;
+
+private:
+    Routine watchConstruction(TownData& town) const;
+
+    RoutineOwner _constructions;
+    const MessagingService& _messager;
+    const TownTemplateRepository& _towns;
+    const RegionTemplateRepository& _regions;
+    const ConfigService& _config;
+    KingdomData& _kingdom;
+    BossTownDataRepository& _bossTowns;
+};
+
+}

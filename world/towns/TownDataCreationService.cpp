@@ -1,0 +1,98 @@
+#include "world/towns/TownDataCreationService.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "core/time/TimeSyncService.h"
+#include "engine/data/EnumNames.h"
+#include "production/model/TradeCalculationService.h"
+#include "state/ConfigService.h"
+#include "state/KingdomDataRepository.h"
+#include "world/towns/KingdomDataService.h"
+#include "world/towns/RegionTownsService.h"
+#include "world/towns/TownHallService.h"
+#include "world/towns/TownLevelService.h"
+
+namespace Quillmere {
+
+/// Recomputes what follows from one town.
+class TownDataCreationService::Recalculation : public Listener {
+public:
+    Recalculation(const TownDataCreationService& services, TownData& town) : _services(services), _town(town) {
+        using Town = TownData::ObservableOptions;
+        town.addObserver(Town::GloryAdded, this, &Recalculation::checkLevelUp);
+        town.addObserver(Town::TownLevel, this, &Recalculation::followLevel);
+        services._kingdom.Data().addObserver(KingdomData::ObservableOptions::TownBuildCurrencyAmount, this,
+                                             &Recalculation::checkBuildingPossible);
+    }
+
+private:
+    void checkLevelUp() { _services._levels.CheckLevelUp(_town); }
+    void followLevel() {
+        _services._kingdomService.CalculateKingdomLevel();
+        _services._trade.CalculateTradePower(_town);
+        _services._trade.CalculateTradeBonus(_town);
+        _services._townHalls.CheckTownHallUnlocked(_town);
+    }
+    void checkBuildingPossible() { _services._regionTowns.CheckTownBuildingPossible(_town); }
+
+    const TownDataCreationService& _services;
+    TownData& _town;
+};
+
+TownDataCreationService::TownDataCreationService(KingdomDataRepository& kingdom, TownDatasRepository& repository,
+                                                 const ConfigService& config, const MessagingService& messager,
+                                                 const TownLevelService& levels, RegionTownsService& regionTowns,
+                                                 const KingdomDataService& kingdomService,
+                                                 const TradeCalculationService& trade, const TownHallService& townHalls)
+    : _kingdom(kingdom),
+      _repository(repository),
+      _config(config),
+      _messager(messager),
+      _levels(levels),
+      _regionTowns(regionTowns),
+      _kingdomService(kingdomService),
+      _trade(trade),
+      _townHalls(townHalls) {}
+
+TownDataCreationService::~TownDataCreationService() = default;
+
+TownData& TownDataCreationService::Create(RegionData& parent, const QString& townLocationId) {
+    auto town = std::make_shared<TownData>(townLocationId);
+    town->DataParent = &parent;
+    parent.AddTownData(town);
+    _repository.AddTownData(enumName(parent.RegionID), townLocationId, town);
+    town->SetCurrency(SoftCurrency::Money, _config.TownTemplateStartMoney(*town));
+    town->SetCurrency(SoftCurrency::Worker, _config.TownTemplateStartWorker(*town));
+    checkBuiltOnStart(*town);
+    InitData(parent, *town);
+    return *town;
+}
+
+void TownDataCreationService::checkBuiltOnStart(TownData& town) const {
+    if (!_config.TownTemplateBuildOnStart(town)) return;
+    TownBuildData& building = *town.TownBuildData;
+    town.Level = 0;
+    building.Built = true;
+    building.ReadyToFinishBuild = true;
+    building.BuildingStarted = true;
+    building.EnoughCurrencyToBuild = true;
+    building.TimeTownBuildingIsFinished = building.TimeBuildingStarted = TimeSyncService::Instance().Now();
+}
+
+void TownDataCreationService::InitData(RegionData& parent, TownData& data) {
+    data.DataParent = &parent;
+    _levels.InitTownLevel(data);
+    // From here on, other towns hear of every new level.
+    _recalculations.push_back(std::make_unique<Recalculation>(*this, data));
+    _regionTowns.StartCheckBuildingFinished(data);
+    _regionTowns.CheckTownBuildingPossible(data);
+    invokeEvents(data);
+}
+
+void TownDataCreationService::invokeEvents(TownData& town) const {
+    _messager.Broadcast(TownEvents::TownLevelChanged, town);
+    if (town.TownBuildData->BuildingStarted) _messager.Broadcast(TownEvents::TownStartedBuilding, town);
+    if (town.TownBuildData->ReadyToFinishBuild) _messager.Broadcast(TownEvents::TownFinishedBuilding, town);
+}
+
+}

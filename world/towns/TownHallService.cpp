@@ -1,0 +1,12 @@
+#include "world/towns/TownHallService.h"
+
+#include "state/ConfigService.h"
+#include "state/TownData.h"
+
+namespace Quillmere {
+
+void TownHallService::CheckTownHallUnlocked(TownData& town) const {
+    if (!town.TownHallUnlocked) town.TownHallUnlocked = _config.TownTemplateTownHallUnlockLevel(town) <= town.Level;
+}
+
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+namespace Quillmere {
+
+class ConfigService;
+class HardCurrencyService;
+class KingdomData;
+class KingdomDataRepository;
+class MessagingService;
+class SoftCurrencyService;
+class TownData;
+class TownTemplateRepository;
+class UnlockConditionsTemplateRepository;
+
+/// Towns rise by their glory. Every level pays money, workers, diamonds and building material.
+class TownLevelService {
+public:
+    TownLevelService(const ConfigService& config, const SoftCurrencyService& currencies,
+                     const HardCurrencyService& diamonds, const MessagingService& messager,
+                     const TownTemplateRepository& templates, const UnlockConditionsTemplateRepository& gates,
+                     KingdomDataRepository& kingdom);
+
+    /// Raises a built town as far as its glory reaches.
+    void CheckLevelUp(TownData& town) const;
+    /// At the start of the game, when levels may cost something else than they did: the level becomes what the glory
+    /// spent so far is worth today. A town that would fall gets back what its lost levels cost, and rises again.
+    void InitTownLevel(TownData& town) const;
+
+private:
+    void deriveLevel(TownData& town) const;
+    double gloryUpTo(const TownData& town, int level) const;
+    void addTownBuildingCurrency(const TownData& town, double amount) const;
+    void applyAdditionalLevelCurrencyAward(TownData& town, int former, int level) const;
+
+    const ConfigService& _config;
+    const SoftCurrencyService& _currencies;
+    const HardCurrencyService& _diamonds;
+    const MessagingService& _messager;
+    const TownTemplateRepository& _templates;
+    const UnlockConditionsTemplateRepository& _gates;
+    KingdomData& _kingdom;
+};
+
+}
