@@ -1,14 +1,16 @@
 #include "online/BackendInstaller.h"
 
 #include "engine/container/Container.h"
+#include "engine/device/Device.h"
 #include "engine/platform/GameServices.h"
 #include "engine/storage/Preferences.h"
 #include "online/account/AuthenticationService.h"
 #include "online/account/BackendUserService.h"
 #include "online/account/SocialSignInHandler.h"
 #include "online/backend/AuthService.h"
+#include "online/backend/BackendProbe.h"
 #include "online/backend/SaveGameService.h"
-#include "online/backend/TimeBackend.h"
+#include "state/saving/RemoteSaveLoadService.h"
 
 namespace Quillmere {
 
@@ -18,7 +20,9 @@ void installBackend(Container& container) {
     container.single<RequestHandler>();
     container.single<AuthService>();
     container.single<SaveGameService>().as<SaveGameAdapter>();
+    container.single<RemoteSaveLoadService>();
     container.single<TimeBackend>();
+    container.single<BackendProbe>().as<ServerProbe>();
     container.single<BackendUserService>();
     container.single<AuthenticationService>();
 

@@ -1,19 +1,17 @@
 #include "server/GameServer.h"
+#include "server/testing/ServerProcess.h"
 
-#include <QCoreApplication>
 #include <QEventLoop>
 #include <QFile>
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
-#include <QProcess>
 #include <QRandomGenerator>
 #include <QRegularExpression>
 #include <QSqlDatabase>
 #include <QTcpSocket>
 #include <QTemporaryDir>
-#include <QTimer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -99,8 +97,8 @@ const EndpointCase endpointCases[] = {
      R"({"success":true,"user":{*"profileImageURL":"fox",*"userName":"a.1;b.4"}})"},
     {"POST", "/user/update", R"({"userName":"Jörg","email":"","pictureURL":null})", 200,
      R"({"success":true,"user":{*"userName":"Jörg"}})"},
-    {"POST", "/user/updateSocialData", R"({"socialContext":"c","socialProfileId":"7","token":"t"})",
-     200, R"({"success":true})"},
+    {"POST", "/user/updateSocialData", R"({"socialContext":"c","socialProfileId":"7","token":"t"})", 200,
+     R"({"success":true})"},
     {"POST", "/savegame", R"({"key":"LocalData","saveGame":[1],"#type":"BackendService.SaveGameRequest"})", 200,
      R"({"key":"LocalData","modifiedCount":1,"success":true})"},
     {"POST", "/savegame", R"({"saveGame":{}})", 400, failure},
@@ -121,13 +119,12 @@ const EndpointCase endpointCases[] = {
     {"POST", "/savegame/values",
      R"({"patchJson":[{"op":"remove","path":"/saveGame/a"},{"op":"remove","path":"/saveGame/x"}],"key":"Save &Date"})",
      400, failure},
-    {"POST", "/savegame/values",
-     R"({"patchJson":[{"op":"remove","path":"/saveGame"}],"key":"Save &Date"})", 400, failure},
+    {"POST", "/savegame/values", R"({"patchJson":[{"op":"remove","path":"/saveGame"}],"key":"Save &Date"})", 400,
+     failure},
     {"POST", "/savegame/values", R"({"patchJson":[],"key":"LocalData"})", 404, failure},
     {"GET", "/user", "", 404, failure},
     {"POST", "/time", "", 404, failure},
-    {"GET", "/api/project/K/versions$201957-13", "", 200,
-     R"([{"active":true,"id":"1",*"version":"0.1.*"}])"},
+    {"GET", "/api/project/K/versions$201957-13", "", 200, R"([{"active":true,"id":"1",*"version":"0.1.*"}])"},
     {"GET", "/api/project/get/K/config/0.0.1/meta", "", 200, "null"},
     {"GET", "/api/project/K/config/Config/0.0.1", "", 404, failure},
     {"GET", "/api/project/all/K/0.1.0$-2147483648", "", 200,
@@ -201,7 +198,8 @@ TEST(GameServerLifeTest, storesWhatArrivedWhenClientAndServerEnd) {
         impatient.connectToHost("127.0.0.1", player.port);
         impatient.write("POST /savegame HTTP/1.1\r\nAuthorization: Bearer " + player.token +
                         "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body);
-        while (impatient.bytesToWrite() && impatient.waitForBytesWritten()) {}
+        while (impatient.bytesToWrite() && impatient.waitForBytesWritten()) {
+        }
     }
     server.reset();
     server.emplace(GameServer::Settings{.folder = folder.path()});
@@ -214,12 +212,9 @@ TEST(GameServerLifeTest, keepsEveryAnsweredSaveWhenKilled) {
     std::optional<Player> player;
     int saved = 0;
     for (int life = 0; life < 5; ++life) {
-        QProcess process;
-        process.start(QCoreApplication::applicationFilePath(), {"--server", folder.path()});
-        ASSERT_TRUE(process.waitForReadyRead());
-        const quint16 port = process.readAll().split(':')[2].split(' ')[0].toUInt();
-        if (!player) player.emplace(port);
-        player->port = port;
+        ServerProcess server(folder.path());
+        if (!player) player.emplace(server.port);
+        player->port = server.port;
         if (saved) {
             // The last one may have been stored without being answered.
             EXPECT_GE(player->ask("GET", "/savegame?key=LocalData").json()["saveGame"][0].toInt(), saved);
@@ -230,9 +225,9 @@ TEST(GameServerLifeTest, keepsEveryAnsweredSaveWhenKilled) {
                                R"({"key":"LocalData","saveGame":[)" + QByteArray::number(number) + rest);
         };
         ASSERT_EQ(save(++saved).status, 200);
-        QTimer::singleShot(20 + 17 * life, &process, &QProcess::kill);
-        while (save(saved + 1).status == 200) ++saved;
-        process.waitForFinished();
+        server.killIn(std::chrono::milliseconds(20 + 17 * life));
+        while (save(saved + 1).status == 200)
+            ++saved;
     }
 }
 

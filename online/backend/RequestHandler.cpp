@@ -69,7 +69,7 @@ Async<QString> RequestHandler::answer(Call call) {
 }
 
 Async<QString> RequestHandler::attempt(Call call) {
-    Log::info("ValidateWithServer " + forLog(call.body));
+    if (!call.body.isEmpty()) Log::info("ValidateWithServer " + forLog(call.body));
     HttpClient::Request request = prepare(call);
     request.timeout = Timeout;
     Log::info("Send to: " + request.url + "|" + RequestTypeNames[call.type]);

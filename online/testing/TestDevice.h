@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/container/Container.h"
+#include "engine/device/Device.h"
 #include "engine/frame/Frames.h"
 #include "engine/network/HttpClient.h"
 #include "engine/platform/GameServices.h"
@@ -20,6 +21,7 @@ public:
         _process.instance(_vault);
         _process.instance(_preferences);
         _process.instance(_protectedPreferences);
+        _process.instance(_device);
         _process.instance(_http);
         _process.instance(_platform);
         _process.instance(_frames.routines());
@@ -56,6 +58,7 @@ private:
     Vault _vault{folder};
     Preferences _preferences{folder};
     ProtectedPreferences _protectedPreferences{folder, _vault};
+    Device _device{_preferences};
     HttpClient _http;
     GameServices _platform;
     Container _process;

@@ -1,0 +1,155 @@
+#include "online/account/AuthenticationService.h"
+#include "online/testing/TestDevice.h"
+#include "server/GameServer.h"
+#include "server/testing/ServerProcess.h"
+#include "state/saving/RemoteSaveLoadService.h"
+
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+namespace {
+
+using testing::AnyOf;
+using testing::ElementsAre;
+
+/// A game that is played on a device, reduced to one number.
+class Player : public Listener {
+public:
+    explicit Player(quint16 port) : _device(port) {
+        _device.run(_device.get<AuthenticationService>().CreateNewAccount());
+        begin({});
+    }
+    /// Goes on with the account of somebody else.
+    Player(quint16 port, Player& other) : _device(port) {
+        const auto& user = other._device.get<BackendUser>();
+        _device.get<AuthenticationService>().SetAuthenticatedUser(user.UserId, *user.CurrentPin.get(), {});
+        load();
+    }
+
+    /// What the backend has, with whatever was said on the way.
+    int load() {
+        listen();
+        _device.run(saves().InitialLoad());
+        const auto progress = saves().IsLoaded() ? saves().Get<int>("progress") : nullptr;
+        return progress ? *progress : -1;
+    }
+    void play(int progress) { saves().Set(progress, "progress"); }
+    void save() { _device.run(saves().InitialSave()); }
+    bool saveAtOnce() { return saves().SaveSync(); }
+    void restart(quint16 port) {
+        _device.start(port);
+        _device.get<AuthenticationService>().TryAuthenticate();
+    }
+
+    std::vector<std::string> events;
+
+private:
+    RemoteSaveLoadService& saves() { return _device.get<RemoteSaveLoadService>(); }
+    void begin(LocalData document) {
+        listen();
+        saves().Initialize(std::move(document));
+    }
+    void listen() {
+        stopListening();
+        saves().OnLoadingSucceeded.add(*this, [this] { events.push_back("loaded"); });
+        saves().OnLoadingSucceededDeviceMismatch.add(*this, [this] { events.push_back("from another device"); });
+        saves().OnLoadingFailed.add(*this, [this](const RequestError&) { events.push_back("not loaded"); });
+        saves().OnNothingStored.add(*this, [this] { events.push_back("nothing stored"); });
+        saves().OnSavingSucceeded.add(*this, [this] { events.push_back("saved"); });
+        saves().OnSavingFailed.add(*this, [this](const RequestError&) { events.push_back("not saved"); });
+    }
+
+    TestDevice _device;
+};
+
+struct SavedOnlineTest : testing::Test {
+    quint16 serve(std::chrono::seconds tokenLife = std::chrono::years(10)) {
+        server.reset();
+        server.emplace(GameServer::Settings{.folder = folder.path("server"), .tokenLife = tokenLife});
+        return server->port();
+    }
+
+    TemporaryFolder folder;
+    std::optional<GameServer> server;
+};
+
+TEST_F(SavedOnlineTest, whatWasSavedIsThereAtTheNextStart) {
+    Player player(serve());
+    player.play(1);
+    player.save();
+    player.play(2);
+    EXPECT_TRUE(player.saveAtOnce());
+    player.restart(serve());
+    EXPECT_EQ(player.load(), 2);
+    EXPECT_THAT(player.events, ElementsAre("saved", "loaded"));
+}
+
+TEST_F(SavedOnlineTest, anAccountThatNeverSavedIsToldApartFromAFailure) {
+    Player player(serve());
+    EXPECT_EQ(player.load(), -1);
+    server.reset();
+    EXPECT_EQ(player.load(), -1);
+    EXPECT_THAT(player.events, ElementsAre("nothing stored", "not loaded"));
+}
+
+TEST_F(SavedOnlineTest, anExpiredTokenCostsNoSave) {
+    Player player(serve(std::chrono::seconds(0)));
+    serve();
+    player.play(1);
+    EXPECT_FALSE(player.saveAtOnce()) << "the blocking save does not log in again, but says so";
+    player.save();
+    EXPECT_TRUE(player.saveAtOnce());
+    EXPECT_EQ(player.load(), 1);
+    EXPECT_THAT(player.events, ElementsAre("saved", "loaded"));
+}
+
+TEST_F(SavedOnlineTest, aServerThatIsAwayCostsNoProgress) {
+    Player player(serve());
+    player.play(1);
+    player.save();
+    server.reset();
+    player.play(2);
+    player.save();
+    EXPECT_FALSE(player.saveAtOnce());
+    serve();
+    player.save();
+    EXPECT_EQ(player.load(), 2);
+    EXPECT_THAT(player.events, ElementsAre("saved", "not saved", "saved", "loaded"));
+}
+
+TEST_F(SavedOnlineTest, aServerKilledDuringASaveKeepsTheOldOrTheNewGame) {
+    std::optional<ServerProcess> process(std::in_place, folder.path("server"));
+    Player player(process->port);
+    player.play(0);
+    player.save();
+    int stored = 0;
+    for (int round = 1; round <= 12; ++round) {
+        process->killIn(std::chrono::microseconds(round * 300));
+        player.events.clear();
+        player.play(round);
+        player.save();
+        ASSERT_EQ(player.events.size(), 1) << "one answer a save";
+        const bool answered = player.events[0] == "saved";
+        process.reset();
+        process.emplace(folder.path("server"));
+        const int found = player.load();
+        EXPECT_THAT(found, AnyOf(round, answered ? round : stored));
+        stored = found;
+    }
+}
+
+TEST_F(SavedOnlineTest, twoDevicesPlayInTurn) {
+    Player atHome(serve());
+    atHome.play(1);
+    atHome.save();
+    Player onTheWay(server->port(), atHome);
+    EXPECT_THAT(onTheWay.events, ElementsAre("from another device", "loaded"));
+    onTheWay.play(2);
+    onTheWay.save();
+    atHome.events.clear();
+    EXPECT_EQ(atHome.load(), 2);
+    EXPECT_THAT(atHome.events, ElementsAre("from another device", "loaded"));
+}
+
+}
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <QCoreApplication>
+#include <QProcess>
+#include <csignal>
+#include <thread>
+
+namespace Quillmere {
+
+/// The game's server in a process of its own, which a test can kill.
+class ServerProcess {
+public:
+    explicit ServerProcess(const QString& folder) {
+        _process.start(QCoreApplication::applicationFilePath(), {"--server", folder});
+        if (_process.waitForReadyRead()) port = _process.readAll().split(':').value(2).split(' ')[0].toUShort();
+    }
+    ~ServerProcess() {
+        if (_killer.joinable()) _killer.join();
+        _process.kill();
+        _process.waitForFinished();
+    }
+
+    /// Does not wait for it.
+    void killIn(std::chrono::microseconds delay) {
+        _killer = std::jthread([id = pid_t(_process.processId()), delay] {
+            std::this_thread::sleep_for(delay);
+            ::kill(id, SIGKILL);
+        });
+    }
+
+    quint16 port = 0;
+
+private:
+    QProcess _process;
+    std::jthread _killer;
+};
+
+}
