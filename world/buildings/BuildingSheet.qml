@@ -1,0 +1,33 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// Buildings with their looks side by side, for the eye.
+World {
+    id: sheet
+
+    property var looks: ["Farm", "Mill", "Woodcutter", "Sawmill", "Bakery", "Church", "Tavern", "Well", "Fisher", "Alchemist", "Medic", "Workshop"]
+    property int stages: 3
+    property int columns: 12
+    property real columnWidth: 25
+    property real rowDepth: 23
+
+    distance: 150
+    quality: 1
+
+    Ground {}
+    Repeater3D {
+        model: sheet.looks.length * sheet.stages
+        BuildingPlace {
+            required property int index
+            readonly property int column: index % sheet.columns
+            readonly property int row: Math.floor(index / sheet.columns)
+
+            modelData: ({
+                look: sheet.looks[Math.floor(index / sheet.stages)],
+                place: [(column - (sheet.columns - 1) / 2) * sheet.columnWidth, (row - 1) * sheet.rowDepth, -8]
+            })
+            visualsLevel: index % sheet.stages + 1
+        }
+    }
+}

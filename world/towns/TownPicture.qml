@@ -1,0 +1,13 @@
+import QtQuick
+import Fernhallow
+
+/// A town by itself, for the eye.
+World {
+    id: picture
+
+    property alias layout: town.layout
+    property alias level: town.level
+    property alias visualsLevel: town.visualsLevel
+
+    TownScene { id: town }
+}
