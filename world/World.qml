@@ -9,13 +9,14 @@ View3D {
 
     /// 0 is plain, 1 has shadows, 2 has soft ones and smooth edges.
     property int quality: 2
+    property color sky: Theme.ground
     property vector3d target
     property real distance: 80
     property real slant: 48
 
     environment: SceneEnvironment {
-        backgroundMode: SceneEnvironment.Color
-        clearColor: Theme.ground
+        backgroundMode: world.sky.a < 1 ? SceneEnvironment.Transparent : SceneEnvironment.Color
+        clearColor: world.sky
         antialiasingMode: world.quality > 1 ? SceneEnvironment.MSAA : SceneEnvironment.NoAA
         antialiasingQuality: SceneEnvironment.High
     }

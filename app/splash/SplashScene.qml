@@ -1,15 +1,38 @@
 import QtQuick
 import Fernhallow
 
-Item {
+Rectangle {
+    id: splash
+
+    readonly property bool tall: height > width
+
     anchors.fill: parent
+    gradient: Gradient {
+        GradientStop { position: 0; color: Theme.sky }
+        GradientStop { position: 1; color: Theme.panel }
+    }
 
     Splashscreen { loadInitDelay: 1 }
 
-    Text {
-        anchors.centerIn: parent
+    World {
+        anchors.fill: parent
+        sky: "transparent"
+        distance: splash.tall ? 90 : 54
+        slant: 27
+        target: Qt.vector3d(0, splash.tall ? 3 : 5, 0)
+
+        Diorama {}
+    }
+    TitleText {
+        id: title
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: splash.height * (splash.tall ? 0.16 : 0.05)
         text: "Fernhallow"
-        color: "#5b4230"
-        font { family: "Leckerli One"; pixelSize: Math.min(parent.width, parent.height) / 6 }
+        font.pixelSize: Math.min(splash.width / 6, splash.height / 5)
+        style: Text.Outline
+        styleColor: Theme.lightText
+
+        NumberAnimation on scale { from: 0.7; to: 1; duration: 400; easing.type: Easing.OutBack }
     }
 }

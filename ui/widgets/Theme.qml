@@ -24,6 +24,7 @@ QtObject {
     readonly property color idle: "#cdbf9f"
 
     // World
+    readonly property color sky: "#a9dbe4"
     readonly property color ground: "#b5d98c"
     readonly property list<color> patches: ["#aed384", "#bde096"]
     readonly property color path: "#ecd9b0"

@@ -7,7 +7,7 @@ Building {
     id: alchemist
 
     readonly property color roof: Theme.clothes[1]
-    readonly property real storey: level > 1 ? 3 : 0
+    readonly property real storey: visualsLevel > 1 ? 3 : 0
 
     size: Qt.vector3d(11, 13, 9)
     parts: [
@@ -35,7 +35,7 @@ Building {
             Drum { at: "0,2.32,0"; radius: 0.95; height: 0.06; sides: 12; color: Theme.crops[1] }
         },
         Group {
-            visible: alchemist.level > 1
+            visible: alchemist.visualsLevel > 1
             Box { at: "3.4,0,-2.2"; size: "3,1,1.2"; color: Theme.plank }
             Repeated {
                 at: "2.4,1,-2.2"; count: 3; step: "1,0,0"
@@ -44,7 +44,7 @@ Building {
             }
         },
         Group {
-            visible: alchemist.level > 2
+            visible: alchemist.visualsLevel > 2
             at: "2.6,0,-2.6"
             Drum { at: "0,0.9,0"; radius: 1.7; height: 7; sides: 10; color: Theme.wall }
             Drum { radius: 2; height: 1; sides: 10; color: Theme.stone }

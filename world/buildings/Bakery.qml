@@ -10,7 +10,7 @@ Building {
     parts: [
         House {
             at: "-1.6,0,-0.8"
-            width: bakery.level > 1 ? 10 : 8.6; walls: bakery.level > 2 ? 5.6 : 4
+            width: bakery.visualsLevel > 1 ? 10 : 8.6; walls: bakery.visualsLevel > 2 ? 5.6 : 4
             roofColor: Theme.roofs[3]; chimney: false
         },
         // The oven
@@ -38,7 +38,7 @@ Building {
             }
         },
         Group {
-            visible: bakery.level > 1
+            visible: bakery.visualsLevel > 1
             Repeated {
                 at: "0.2,0,4.8"; count: 2; step: "3.4,0,0"
                 Box { size: "0.16,2.5,0.16"; bevel: 0.02; color: Theme.beam }
@@ -52,7 +52,7 @@ Building {
             Sack { at: "-5,0,3.9"; scale: 0.9 }
         },
         Group {
-            visible: bakery.level > 2
+            visible: bakery.visualsLevel > 2
             Crate { at: "5.4,0,4.4"; content: Theme.crops[0] }
             Ball { at: "-1.6,9.4,-0.8"; size: "2.2,1.4,1.2"; color: Theme.crops[0] }
             Drum { at: "-1.6,8.4,-0.8"; radius: 0.2; height: 1.2; sides: 6; color: Theme.beam }

@@ -34,9 +34,11 @@ Node {
         Loader3D {
             id: look
 
-            Component.onCompleted: setSource(Qt.resolvedUrl(place.modelData.look + ".qml"), { place: place })
+            Component.onCompleted: setSource(Qt.resolvedUrl(place.modelData.look + ".qml"), { visualsLevel: place.visualsLevel })
         }
     }
+    Binding { target: look.item; property: "visualsLevel"; value: place.visualsLevel }
+    Binding { target: look.item; property: "pace"; value: place.visualsLevel > 0 ? place.pace : 0 }
     Plot {
         visible: place.visualsLevel === 0 && look.item !== null && look.item.hasPlot
         size: place.size

@@ -6,7 +6,7 @@ import Fernhallow
 Building {
     id: church
 
-    readonly property real tower: level > 1 ? 10 : 7.6
+    readonly property real tower: visualsLevel > 1 ? 10 : 7.6
 
     size: Qt.vector3d(13, 15, 10)
     parts: [
@@ -34,18 +34,18 @@ Building {
                 Box { size: "0.5,2.2,0.5"; color: Theme.cloth }
                 Box { at: "0,0,-3.2"; size: "0.5,2.2,0.5"; color: Theme.cloth }
             }
-            Drum { at: Qt.vector3d(0, church.tower + 2.1, 0); turn: 45; radius: 3.2; top: 0; height: church.level > 2 ? 5 : 3.6; sides: 4; color: Theme.roofs[4] }
-            Ball { at: Qt.vector3d(0, church.tower + (church.level > 2 ? 6.9 : 5.5), 0); size: "0.7,0.7,0.7"; sides: 8; color: Theme.money }
+            Drum { at: Qt.vector3d(0, church.tower + 2.1, 0); turn: 45; radius: 3.2; top: 0; height: church.visualsLevel > 2 ? 5 : 3.6; sides: 4; color: Theme.roofs[4] }
+            Ball { at: Qt.vector3d(0, church.tower + (church.visualsLevel > 2 ? 6.9 : 5.5), 0); size: "0.7,0.7,0.7"; sides: 8; color: Theme.money }
         },
         Barrel { at: "3.2,0,3.6" }, Barrel { at: "4.4,0,3.5" },
         Group {
-            visible: church.level > 1
+            visible: church.visualsLevel > 1
             Barrel { at: "3.8,1.2,3.5"; scale: 0.9 }
             Bush { at: "6.6,0,3.4" }
         },
         // A vineyard
         Repeated {
-            visible: church.level > 2
+            visible: church.visualsLevel > 2
             at: "-0.4,0,5"; count: 5; step: "1.7,0,0"
             Drum { radius: 0.08; height: 1.5; sides: 5; color: Theme.beam }
             Ball { at: "0,0.5,0"; size: "1.1,1.1,0.8"; sides: 7; color: Theme.leaves[1] }

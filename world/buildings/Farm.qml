@@ -20,17 +20,17 @@ Building {
             Box { at: "-2.6,1.5,2.6"; size: "1.1,1.1,0.25"; color: Theme.cloth }
             Box { at: "2.6,1.5,2.6"; size: "1.1,1.1,0.25"; color: Theme.cloth }
         },
-        Field { at: "4,0,-2.2"; width: 8; depth: 5.6; rows: 5; ripeness: farm.level > 1 ? 1 : 0.6 },
-        Field { at: "-0.5,0,3.6"; width: 17; depth: 4; rows: 3; crop: farm.level > 2 ? 0 : 1; ripeness: 0.7 },
+        Field { at: "4,0,-2.2"; width: 8; depth: 5.6; rows: 5; ripeness: farm.visualsLevel > 1 ? 1 : 0.6 },
+        Field { at: "-0.5,0,3.6"; width: 17; depth: 4; rows: 3; crop: farm.visualsLevel > 2 ? 0 : 1; ripeness: 0.7 },
         HayBale { at: "0.2,0,0.4"; turn: 20 },
         Group {
-            visible: farm.level > 1
+            visible: farm.visualsLevel > 1
             Drum { at: "-9.2,0,-3"; radius: 1.5; height: 6.5; sides: 14; color: Theme.cloth }
             Drum { at: "-9.2,6.5,-3"; radius: 1.7; top: 0.2; height: 1.5; sides: 14; color: Theme.roofs[0] }
             HayBale { at: "1.6,0,0.6"; turn: -30 }
         },
         Group {
-            visible: farm.level > 2
+            visible: farm.visualsLevel > 2
             Drum { at: "-9,0,0.2"; radius: 1.2; height: 5; sides: 14; color: Theme.cloth }
             Drum { at: "-9,5,0.2"; radius: 1.4; top: 0.2; height: 1.2; sides: 14; color: Theme.roofs[3] }
             Cart { at: "6,0,6.6"; turn: 190 }

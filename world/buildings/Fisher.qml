@@ -23,7 +23,7 @@ Building {
             Door { at: "-1.3,0,2.2" }
             Window { at: "1.3,1,2.2"; boxColor: Theme.cloth }
         },
-        Pier { at: "2,0.3,-1"; length: fisher.level > 1 ? 7 : 5; turn: -8 },
+        Pier { at: "2,0.3,-1"; length: fisher.visualsLevel > 1 ? 7 : 5; turn: -8 },
         // A net hung up to dry, with a catch
         Repeated {
             at: "-5.6,0,4.4"; count: 2; step: "3,0,0"
@@ -39,12 +39,12 @@ Building {
         },
         Crate { at: "4.6,0.9,-2"; content: Theme.water },
         Group {
-            visible: fisher.level > 1
+            visible: fisher.visualsLevel > 1
             Crate { at: "3.2,0.9,-2.4"; content: Theme.roofs[4] }
             Barrel { at: "-6.4,0,-1" }
         },
         Group {
-            visible: fisher.level > 2
+            visible: fisher.visualsLevel > 2
             // A small lighthouse
             Drum { at: "-7,0,-3.4"; radius: 1.5; top: 1.1; height: 3; sides: 12; color: Theme.roofs[0] }
             Drum { at: "-7,3,-3.4"; radius: 1.12; top: 0.95; height: 2.4; sides: 12; color: Theme.cloth }

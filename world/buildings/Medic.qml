@@ -10,7 +10,7 @@ Building {
     parts: [
         House {
             at: "-1.4,0,-1.2"
-            width: medic.level > 1 ? 10.6 : 9; walls: medic.level > 2 ? 5.8 : 4
+            width: medic.visualsLevel > 1 ? 10.6 : 9; walls: medic.visualsLevel > 2 ? 5.8 : 4
             wallColor: Theme.cloth; roofColor: Theme.glory
         },
         // A porch with the heart
@@ -30,7 +30,7 @@ Building {
             }
         },
         Repeated {
-            at: "3.8,0,2.8"; count: medic.level + 1; step: "0,0,1.3"
+            at: "3.8,0,2.8"; count: medic.visualsLevel + 1; step: "0,0,1.3"
             Box { size: "4.6,0.3,0.9"; color: Theme.soil }
             Repeated {
                 at: "-1.7,0.1,0"; count: 5; step: "0.85,0,0"
@@ -39,15 +39,15 @@ Building {
             }
         },
         Group {
-            visible: medic.level > 1
+            visible: medic.visualsLevel > 1
             Bench { at: "-5.6,0,3.4" }
             Lantern { at: "-4,0,4.4" }
         },
         Group {
-            visible: medic.level > 2
+            visible: medic.visualsLevel > 2
             House { at: "6,0,-1.8"; width: 4.4; depth: 5.4; walls: 3.6; windows: 1; chimney: false; wallColor: Theme.cloth; roofColor: Theme.glory }
         }
     ]
 
-    Smoke { position: Qt.vector3d(1.6, medic.level > 2 ? 9.6 : 7.8, -2.6); rising: medic.pace > 0 }
+    Smoke { position: Qt.vector3d(1.6, medic.visualsLevel > 2 ? 9.6 : 7.8, -2.6); rising: medic.pace > 0 }
 }

@@ -6,7 +6,7 @@ import Fernhallow
 Building {
     id: mill
 
-    readonly property real extra: level > 2 ? 2.5 : 0
+    readonly property real extra: visualsLevel > 2 ? 2.5 : 0
     readonly property color cap: Theme.roofs[2]
 
     size: Qt.vector3d(11, 14, 9)
@@ -26,12 +26,12 @@ Building {
         Sack { at: "3.4,0,3.6" },
         Sack { at: "4.4,0,3"; scale: 0.85 },
         Group {
-            visible: mill.level > 1
+            visible: mill.visualsLevel > 1
             House { at: "5.6,0,-0.5"; width: 5; depth: 5; walls: 3; windows: 1; chimney: false; roofColor: mill.cap }
             Cart { at: "-4.8,0,3.6"; turn: 30; load: Theme.cloth }
         },
         Group {
-            visible: mill.level > 2
+            visible: mill.visualsLevel > 2
             at: "0,4.2,0"
             Drum { radius: 4.3; height: 0.35; sides: 16; color: Theme.plank }
             Repeated {
@@ -47,9 +47,9 @@ Building {
         eulerRotation.z: -turning.angle
         parts: [
             Ball { at: "0,-0.6,0"; size: "1.2,1.2,1"; sides: 8; color: Theme.beam },
-            MillSail { sheet: mill.level > 2 ? Theme.roofs[0] : Theme.wall },
+            MillSail { sheet: mill.visualsLevel > 2 ? Theme.roofs[0] : Theme.wall },
             MillSail { tilt: "0,0,90" },
-            MillSail { tilt: "0,0,180"; sheet: mill.level > 2 ? Theme.roofs[0] : Theme.wall },
+            MillSail { tilt: "0,0,180"; sheet: mill.visualsLevel > 2 ? Theme.roofs[0] : Theme.wall },
             MillSail { tilt: "0,0,270" }
         ]
     }

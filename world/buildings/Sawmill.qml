@@ -21,15 +21,15 @@ Building {
         // Saw bench with a log
         Box { at: "-1,0.5,1.6"; size: "6.6,1,1.8"; color: Theme.plank },
         Drum { at: "-3.9,1.95,1.3"; tilt: "0,0,-90"; radius: 0.45; height: 5; sides: 8; color: Theme.beam },
-        PlankPile { at: "6.4,0,1.4"; layers: 2 + sawmill.level * 2; turn: 4 },
+        PlankPile { at: "6.4,0,1.4"; layers: 2 + sawmill.visualsLevel * 2; turn: 4 },
         LogPile { at: "-1.4,0,5"; rows: 2; length: 4.6 },
         Group {
-            visible: sawmill.level > 1
+            visible: sawmill.visualsLevel > 1
             PlankPile { at: "6.4,0,-2.2"; layers: 7; turn: -5 }
             Chimney { at: "-4.6,5.6,-2"; height: 3.4 }
         },
         Group {
-            visible: sawmill.level > 2
+            visible: sawmill.visualsLevel > 2
             Box { at: "-7.6,0,-0.6"; size: "2,0.5,6.6"; color: Theme.stone }
             Box { at: "-7.6,0.3,-0.6"; size: "1.4,0.3,6.2"; color: Theme.water }
         }
@@ -51,7 +51,7 @@ Building {
         ]
     }
     Solid {
-        visible: sawmill.level > 2
+        visible: sawmill.visualsLevel > 2
         position: Qt.vector3d(-7.6, 2.6, -0.6)
         eulerRotation.x: turning.angle
         parts: Group {

@@ -32,7 +32,7 @@ Building {
         },
         Barrel { at: "-5,0,3" }, Barrel { at: "-6.1,0,2.4" },
         Repeated {
-            at: "1.8,0,4.8"; count: tavern.level > 1 ? 2 : 1; step: "3.8,0,-0.6"
+            at: "1.8,0,4.8"; count: tavern.visualsLevel > 1 ? 2 : 1; step: "3.8,0,-0.6"
             Drum { radius: 0.2; height: 1; sides: 6; color: Theme.beam }
             Drum { at: "0,0.95,0"; radius: 1; height: 0.18; sides: 12; color: Theme.plank }
             Drum { at: "0.3,1.1,0"; radius: 0.18; height: 0.35; sides: 7; color: Theme.money }
@@ -40,12 +40,12 @@ Building {
             Drum { at: "1.5,0,0"; radius: 0.38; height: 0.6; sides: 8; color: Theme.plank }
         },
         Group {
-            visible: tavern.level > 1
+            visible: tavern.visualsLevel > 1
             House { at: "6.4,0,-1.6"; width: 4.4; depth: 5.4; walls: 3.2; windows: 1; chimney: false; roofColor: Theme.roofs[1] }
             Lantern { at: "-3.6,0,4.6" }
         },
         Group {
-            visible: tavern.level > 2
+            visible: tavern.visualsLevel > 2
             Drum { at: "-4.4,6.2,2"; radius: 1.9; height: 2.4; sides: 8; color: Theme.wall }
             Drum { at: "-4.4,8.6,2"; radius: 2.4; top: 0; height: 3; sides: 8; color: Theme.roofs[1] }
             Ball { at: "-4.4,11.4,2"; size: "0.6,0.6,0.6"; sides: 7; color: Theme.money }

@@ -20,12 +20,12 @@ Building {
         Drum { at: "-2.8,0.3,3"; radius: 0.45; top: 0.6; height: 0.8; sides: 9; color: Theme.plank },
         Drum { at: "-2.8,1.02,3"; radius: 0.5; height: 0.06; sides: 9; color: Theme.water },
         Group {
-            visible: well.level > 1
+            visible: well.visualsLevel > 1
             House { at: "6,0,-1.6"; width: 4.6; depth: 4.6; walls: 3; windows: 1; chimney: false; roofColor: Theme.roofs[2] }
             Barrel { at: "4.8,0,2.4" }
         },
         Group {
-            visible: well.level > 2
+            visible: well.visualsLevel > 2
             at: "-5.6,0,-1.6"
             Repeated {
                 at: "-1.1,0,-1.1"; count: 2; step: "2.2,0,0"

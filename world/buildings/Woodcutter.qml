@@ -24,19 +24,19 @@ Building {
             Window { at: "1.6,1.5,2.8" }
             Chimney { at: "2,5,-1" }
         },
-        LogPile { at: "4.6,0,-2.4"; rows: woodcutter.level + 1; length: 4.4 },
+        LogPile { at: "4.6,0,-2.4"; rows: woodcutter.visualsLevel + 1; length: 4.4 },
         // Stump with the log that is being split
         Drum { at: "3.4,0,3.2"; radius: 0.85; top: 0.7; height: 0.9; sides: 9; color: Theme.beam },
         Drum { at: "3.4,0.9,3.2"; radius: 0.62; height: 0.04; sides: 9; color: Theme.path },
         Drum { at: "6.4,0,2.4"; radius: 0.6; top: 0.5; height: 0.6; sides: 8; color: Theme.beam },
         Drum { at: "-6.6,0,3.6"; radius: 0.6; top: 0.5; height: 0.6; sides: 8; color: Theme.beam },
         Group {
-            visible: woodcutter.level > 1
+            visible: woodcutter.visualsLevel > 1
             House { at: "-7.6,0,-2"; width: 3.4; depth: 4.4; walls: 2.6; windows: 0; chimney: false; roofColor: Theme.pines[1] }
             LogPile { at: "-1,0,4"; rows: 2; length: 3.6; turn: 12 }
         },
         Group {
-            visible: woodcutter.level > 2
+            visible: woodcutter.visualsLevel > 2
             LogPile { at: "4.6,0,-5.6"; rows: 3; length: 5 }
             Cart { at: "6.8,0,5"; turn: 150; load: Theme.beam }
             Drum { at: "-2.8,7,-1.5"; radius: 0.9; top: 0; height: 1.6; sides: 8; color: Theme.pines[2] }

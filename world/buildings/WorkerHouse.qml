@@ -12,7 +12,7 @@ Building {
     size: Qt.vector3d(12, 10, 9)
     parts: [
         Group {
-            visible: home.level === 1
+            visible: home.visualsLevel === 1
             Drum { radius: 3.4; top: 0.2; height: 4.6; sides: 7; color: Theme.cloth }
             Drum { at: "0,3.4,0"; radius: 1; top: 0.3; height: 1.4; sides: 7; color: home.roof }
             Box { at: "0,0,2.4"; tilt: "-34,0,0"; size: "1.3,2.3,0.4"; color: Theme.darkWood }
@@ -22,25 +22,25 @@ Building {
             }
         },
         House {
-            visible: home.level === 2
+            visible: home.visualsLevel === 2
             width: 7; depth: 5.4; walls: 3.2; windows: 1; roofColor: home.roof
         },
         House {
-            visible: home.level > 2
-            at: home.level > 3 ? "-1.6,0,-0.6" : "0,0,0"
-            width: 9; depth: 6.4; walls: home.level > 4 ? 6.4 : 4; roofColor: home.roof
+            visible: home.visualsLevel > 2
+            at: home.visualsLevel > 3 ? "-1.6,0,-0.6" : "0,0,0"
+            width: 9; depth: 6.4; walls: home.visualsLevel > 4 ? 6.4 : 4; roofColor: home.roof
         },
         Repeated {
-            visible: home.level > 4
+            visible: home.visualsLevel > 4
             at: "-5,4.3,2.6"; count: 3; step: "2.7,0,0"
             Window { boxColor: home.roof }
         },
         House {
-            visible: home.level > 3
-            at: "5,0,0.6"; width: 4.6; depth: 6; walls: home.level > 4 ? 4.4 : 3.2; windows: 1; chimney: false; roofColor: home.roof
+            visible: home.visualsLevel > 3
+            at: "5,0,0.6"; width: 4.6; depth: 6; walls: home.visualsLevel > 4 ? 4.4 : 3.2; windows: 1; chimney: false; roofColor: home.roof
         },
         Group {
-            visible: home.level > 5
+            visible: home.visualsLevel > 5
             at: "-6,0,1.8"
             Drum { radius: 2; height: 9.4; sides: 12; color: Theme.wall }
             Drum { radius: 2.2; height: 0.9; sides: 12; color: Theme.stone }
@@ -50,9 +50,9 @@ Building {
             Box { at: "0,6.4,1.8"; size: "0.9,1.4,0.5"; color: Theme.lamplight }
         },
         // Tools lean at the wall, and wash hangs on a line
-        Barrel { visible: home.level > 1; at: "4.4,0,4.4" },
+        Barrel { visible: home.visualsLevel > 1; at: "4.4,0,4.4" },
         Group {
-            visible: home.level > 2
+            visible: home.visualsLevel > 2
             at: "-2,0,5"
             Repeated {
                 at: "-2,0,0"; count: 2; step: "4,0,0"
@@ -66,7 +66,7 @@ Building {
     ]
 
     Smoke {
-        position: home.level > 4 ? Qt.vector3d(1.1, 10.6, -1.9) : home.level > 3 ? Qt.vector3d(1.1, 8, -1.9) : Qt.vector3d(2.7, 8, -1.3)
-        rising: home.level > 2
+        position: home.visualsLevel > 4 ? Qt.vector3d(1.1, 10.6, -1.9) : home.visualsLevel > 3 ? Qt.vector3d(1.1, 8, -1.9) : Qt.vector3d(2.7, 8, -1.3)
+        rising: home.visualsLevel > 2
     }
 }
