@@ -9,9 +9,7 @@ namespace Quillmere {
 namespace {
 
 QMatrix4x4 matrixOf(const QVariantList& place) {
-    const auto number = [&](int index, float absent) {
-        return index < place.size() ? place[index].toFloat() : absent;
-    };
+    const auto number = [&](int index, float absent) { return index < place.size() ? place[index].toFloat() : absent; };
     QMatrix4x4 matrix;
     matrix.translate(number(0, 0), 0, number(1, 0));
     matrix.rotate(number(2, 0), 0, 1, 0);
@@ -28,7 +26,8 @@ Mesh Assembly::shape() const {
         const QVariant places = thing.take("places");
         const Mesh one = shapeOf(std::move(thing));
         if (!places.isValid()) mesh.add(one, {});
-        for (const QVariant& place : places.toList()) mesh.add(one, matrixOf(place.toList()));
+        for (const QVariant& place : places.toList())
+            mesh.add(one, matrixOf(place.toList()));
     }
     return mesh;
 }
@@ -40,8 +39,10 @@ Mesh Assembly::shapeOf(QVariantMap thing) const {
     std::unique_ptr<QObject> object;
     if (look.isReady()) object.reset(look.createWithInitialProperties(thing));
     Mesh mesh;
-    if (auto* part = qobject_cast<SolidPart*>(object.get())) part->addTo(mesh);
-    else qWarning("There is no solid %s. %s", qPrintable(name), qPrintable(look.errorString()));
+    if (auto* part = qobject_cast<SolidPart*>(object.get()))
+        part->addTo(mesh);
+    else
+        qWarning("There is no solid %s. %s", qPrintable(name), qPrintable(look.errorString()));
     return mesh;
 }
 

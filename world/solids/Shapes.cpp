@@ -1,5 +1,7 @@
 #include "world/solids/Shapes.h"
 
+#include "engine/world/SmoothPath.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -42,26 +44,12 @@ void beam(Mesh& mesh, const std::vector<QVector2D>& outline, float length) {
     mesh.lid({left.rbegin(), left.rend()});
 }
 
-/// A smooth line through the points, with `steps` pieces from one to the next.
-std::vector<QVector3D> smoothLine(const QList<qreal>& numbers, bool closed, int steps) {
+/// A smooth line on the ground through x, z, x, z, ...
+std::vector<QVector3D> lineThrough(const QList<qreal>& numbers, int steps, bool closed = false) {
     std::vector<QVector3D> points;
     for (int i = 0; i + 1 < numbers.size(); i += 2)
         points.emplace_back(numbers[i], 0, numbers[i + 1]);
-    if (points.size() < 2) return points;
-
-    int count = int(points.size());
-    auto point = [&](int i) { return points[closed ? (i + count) % count : std::clamp(i, 0, count - 1)]; };
-    std::vector<QVector3D> line;
-    for (int i = 0; i < (closed ? count : count - 1); ++i) {
-        auto a = point(i - 1), b = point(i), c = point(i + 1), d = point(i + 2);
-        for (int step = 0; step < steps; ++step) {
-            float t = float(step) / float(steps);
-            line.push_back(0.5f * (2 * b + t * (c - a) + t * t * (2 * a - 5 * b + 4 * c - d) +
-                                   t * t * t * (3 * b - a - 3 * c + d)));
-        }
-    }
-    if (!closed) line.push_back(points.back());
-    return line;
+    return smoothLine(points, steps, closed);
 }
 
 }
@@ -128,7 +116,7 @@ Mesh Roof::shape() const {
 }
 
 Mesh Slab::shape() const {
-    auto top = smoothLine(_points, true, 5);
+    auto top = lineThrough(_points, 5, true);
     Mesh mesh;
     if (top.size() < 3) return mesh;
     float area = 0;
@@ -150,7 +138,7 @@ Mesh Slab::shape() const {
 }
 
 Mesh Ribbon::shape() const {
-    auto line = smoothLine(_points, false, 10);
+    auto line = lineThrough(_points, 10);
     Mesh mesh;
     if (line.size() < 2) return mesh;
     QVector3D left, right;

@@ -14,7 +14,8 @@ QVariant acrossAxes(const QVariant& value);
 /// x, z, x, z, ...
 QVariant pointsAcross(const QVariantList& numbers) {
     QList<qreal> points;
-    for (const QVariant& number : numbers) points << (points.size() % 2 ? -1 : 1) * number.toDouble();
+    for (const QVariant& number : numbers)
+        points << (points.size() % 2 ? -1 : 1) * number.toDouble();
     return QVariant::fromValue(points);
 }
 
@@ -25,16 +26,21 @@ QVariant placeAcross(QVariantList place) {
 }
 
 QVariant placesAcross(QVariantList places) {
-    for (QVariant& place : places) place = placeAcross(place.toList());
+    for (QVariant& place : places)
+        place = placeAcross(place.toList());
     return places;
 }
 
 QVariantMap acrossAxes(QVariantMap object) {
     for (auto member = object.begin(); member != object.end(); ++member) {
-        if (member.key() == "points") *member = pointsAcross(member->toList());
-        else if (member.key() == "place") *member = placeAcross(member->toList());
-        else if (member.key() == "places") *member = placesAcross(member->toList());
-        else *member = acrossAxes(*member);
+        if (member.key() == "points")
+            *member = pointsAcross(member->toList());
+        else if (member.key() == "place")
+            *member = placeAcross(member->toList());
+        else if (member.key() == "places")
+            *member = placesAcross(member->toList());
+        else
+            *member = acrossAxes(*member);
     }
     return object;
 }
@@ -43,7 +49,8 @@ QVariant acrossAxes(const QVariant& value) {
     if (value.typeId() == QMetaType::QVariantMap) return acrossAxes(value.toMap());
     if (value.typeId() != QMetaType::QVariantList) return value;
     QVariantList list = value.toList();
-    for (QVariant& entry : list) entry = acrossAxes(entry);
+    for (QVariant& entry : list)
+        entry = acrossAxes(entry);
     return list;
 }
 

@@ -5,8 +5,8 @@
 
 namespace Quillmere {
 
-/// Where everything stands in a town, as designers wrote it into content/towns/NAME.json. There z counts up the map; what
-/// has `places` or `points` is handed out in the axes of Qt Quick 3D.
+/// Where everything stands in a town, as designers wrote it into content/towns/NAME.json. There z counts up the map;
+/// what has `places` or `points` is handed out in the axes of Qt Quick 3D.
 class TownLayout : public QObject {
     Q_OBJECT
     QML_ELEMENT

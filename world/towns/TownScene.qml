@@ -9,6 +9,8 @@ Node {
 
     property alias layout: reader.name
     readonly property var plan: reader.plan
+    /// Some clutter stands only in the towns that it names.
+    property string locationID
     /// People and clutter of higher town levels are not there yet.
     property int level: 1
     /// The look of buildings that nothing else decides on.
@@ -37,5 +39,46 @@ Node {
     Repeater3D {
         model: town.plan.workerBuilding
         delegate: town.workerBuilding
+    }
+
+    WaypointHandler {
+        id: streets
+
+        places: town.plan.waypoints.places
+        streets: town.plan.waypoints.streets
+    }
+    // One more of the people comes with each of the first town levels
+    Repeater3D {
+        model: 10
+        Person {
+            id: person
+
+            required property int index
+
+            look: index
+            scale: Qt.vector3d(1.3, 1.3, 1.3)
+            visible: town.level > index
+            position: view.position
+            eulerRotation.y: view.turn
+            walking: view.walk && visible
+            pace: view.pace
+
+            NPCViewModel {
+                id: view
+
+                readonly property var home: town.plan.waypoints.places[person.index * 3 % town.plan.waypoints.places.length]
+
+                waypointHandler: streets
+                position: Qt.vector3d(home[0], 0, home[1])
+                turn: person.index * 70
+            }
+        }
+    }
+    Repeater3D {
+        model: town.plan.clutter
+        Clutter {
+            townLevel: town.level
+            locationID: town.locationID
+        }
     }
 }

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <QRandomGenerator>
+#include <QVector2D>
+
+#include <cmath>
+#include <numbers>
+
+namespace Quillmere {
+
+/// Chance, from one source that tests can seed.
+class Random {
+public:
+    Random() : _generator(QRandomGenerator::global()->generate()) {}
+    explicit Random(quint32 seed) : _generator(seed) {}
+
+    /// From 0 up to but without 1.
+    double fraction() { return _generator.generateDouble(); }
+    double between(double low, double high) { return low + fraction() * (high - low); }
+    /// Both ends included.
+    int whole(int low, int high) { return _generator.bounded(low, high + 1); }
+    /// A real number between both, rounded to the nearest whole one: the ends are half as likely as the others.
+    int rounded(double low, double high) { return int(std::lrint(between(low, high))); }
+
+    /// Somewhere within distance 1 of the middle, everywhere alike.
+    QVector2D inDisc() {
+        const double angle = between(0, 2 * std::numbers::pi), distance = std::sqrt(fraction());
+        return {float(distance * std::cos(angle)), float(distance * std::sin(angle))};
+    }
+
+private:
+    QRandomGenerator _generator;
+};
+
+}

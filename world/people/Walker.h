@@ -1,0 +1,60 @@
+#pragma once
+
+#include "engine/frame/Tween.h"
+#include "engine/random/Random.h"
+#include "engine/scene/Component.h"
+#include "engine/world/SmoothPath.h"
+
+#include <QVector3D>
+
+namespace Quillmere {
+
+/// Somebody who walks, at an even pace and along a curve. The look stands where this says.
+class Walker : public Component {
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(QVector3D position MEMBER _position NOTIFY moved)
+    /// Degrees about the upright axis.
+    Q_PROPERTY(float turn MEMBER _turn NOTIFY moved)
+    Q_PROPERTY(bool walk MEMBER _walk NOTIFY walkChanged)
+    /// Units a second.
+    Q_PROPERTY(float walkSpeed MEMBER _walkSpeed)
+    /// How fast the legs move at that speed, 1 at the usual one.
+    Q_PROPERTY(float pace READ pace NOTIFY walkChanged)
+
+public:
+    float pace() const {
+        return _walkSpeedToMovementSpeedFactor < 0 ? 1 : _walkSpeed / _walkSpeedToMovementSpeedFactor;
+    }
+
+signals:
+    void moved();
+    void walkChanged();
+
+protected:
+    void useServices(Tweens& tweens, Random& random) { _tweens = &tweens, _random = &random; }
+
+    void standAt(const QVector3D& position);
+    void face(float turn);
+    /// Goes on from where it stands.
+    void walkAlong(std::vector<QVector3D> positions, const QEasingCurve& ease, std::function<void()> arrived);
+    void halt();
+
+    Random& random() const { return *_random; }
+    const QVector3D& position() const { return _position; }
+
+private:
+    void show(const SmoothPath& path, float distance);
+    void setWalk(bool walk);
+
+    Tweens* _tweens = nullptr;
+    Random* _random = nullptr;
+    Tween _tween;
+    QVector3D _position;
+    float _turn = 0;
+    bool _walk = false;
+    float _walkSpeed = 3;
+    float _walkSpeedToMovementSpeedFactor = 3;
+};
+
+}

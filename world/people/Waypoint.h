@@ -1,0 +1,38 @@
+#pragma once
+
+#include <QString>
+#include <QVector3D>
+
+#include <memory>
+#include <vector>
+
+namespace Quillmere {
+
+class Random;
+struct Waypoint;
+
+/// A way from one waypoint over others to the last one.
+struct Path {
+    /// Nobody walks exactly over a waypoint: so far off on either axis.
+    static constexpr float areaRadius = 0.65f;
+
+    std::vector<const Waypoint*> Waypoints;
+
+    std::vector<QVector3D> CreateActualPath(Random& random) const;
+    /// The same waypoints, in the same or in opposite order.
+    bool IsEqual(const Path* path, bool backward) const;
+    bool IsReverse(const Path* path) const { return IsEqual(path, true); }
+};
+
+/// A crossing or an end of the streets, in the axes of the scene, with the paths that start there.
+struct Waypoint {
+    QString Name;
+    QVector3D Position;
+    std::vector<std::unique_ptr<Path>> Paths;
+
+    /// Some path other than the one back, unless there is no other. None without paths.
+    const Path* GetRandomPath(const Path* previous, Random& random) const;
+    const Path* GetPathByTargetWaypoint(const Waypoint* target) const;
+};
+
+}
