@@ -1,5 +1,7 @@
 #include "app/Game.h"
 
+#include "engine/random/Random.h"
+
 #include <QTimer>
 
 namespace Quillmere {
@@ -9,6 +11,7 @@ Game::Game() {
     _process.instance(_frames);
     _process.instance(_frames.routines());
     _process.instance(_frames.tweens());
+    _process.value(Random());
     _process.instance(_lifecycle);
     _process.instance(_stage);
     _process.instance<IRestartable>(*this);

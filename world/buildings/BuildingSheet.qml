@@ -6,7 +6,7 @@ import Fernhallow
 World {
     id: sheet
 
-    property var looks: ["Farm", "Mill", "Woodcutter", "Sawmill", "Bakery", "Church", "Tavern", "Well", "Fisher", "Alchemist", "Medic", "Workshop"]
+    property var looks: ["Farm", "Mill", "Woodcutter", "Sawmill", "Bakery", "Church", "Tavern", "WellYard", "Fisher", "Alchemist", "Medic", "Workshop"]
     property int stages: 3
     property int columns: 12
     property real columnWidth: 25

@@ -30,8 +30,8 @@ struct PeopleTest : testing::Test {
 
     void run(double seconds) {
         for (double passed = 0; passed < seconds; passed += 0.1) {
-            clock.pass(0.1);
-            frames.run();
+            clock.now += 0.1;
+            frames.run(0.1);
         }
     }
 

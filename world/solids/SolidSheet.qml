@@ -33,7 +33,7 @@ World {
             Fence { points: [-15, 18.6, -4, 18.6, -4, 9.5]; color: Theme.plank }
         ]
     }
-    Windmill { position: "25,0,-8"; eulerRotation.y: -15 }
+    Mill { position: "25,0,-8"; eulerRotation.y: -15 }
     Repeater3D {
         model: 6
         Person { look: index; position: Qt.vector3d(-8 + index * 2.2, 0, 5) }
