@@ -24,7 +24,9 @@ struct PeopleTest : testing::Test {
         auto* look = new QQmlComponent(&stage, &stage);
         look->setData("import QtQuick\nimport QtQuick3D\nimport Fernhallow\n"
                       "Item { WaypointHandler { id: streets; places: [[0, 0], [20, 0], [40, 0], [9, 9]]\n"
-                      "streets: [[0, 1], [1, 2], [7, 3], [1, 0]] }\n" + person + "}", QUrl("qrc:/Fernhallow/"));
+                      "streets: [[0, 1], [1, 2], [7, 3], [1, 0]] }\n" +
+                          person + "}",
+                      QUrl("qrc:/Fernhallow/"));
         return create<T>(container, look);
     }
 
@@ -74,8 +76,9 @@ TEST_F(PeopleTest, walkersStrollOnTheStreetsAndPauseNowAndThen) {
 }
 
 TEST_F(PeopleTest, aNewcomerWalksItsWayOnceAndIsGone) {
-    auto& worker = make<WorkerNPCViewModel>("Node { WorkerNPCViewModel { path: [Qt.vector3d(0, 0, 0), Qt.vector3d(0, 0, 9)]\n"
-                                            "onRemove: removeAnimationFinished() } }");
+    auto& worker =
+        make<WorkerNPCViewModel>("Node { WorkerNPCViewModel { path: [Qt.vector3d(0, 0, 0), Qt.vector3d(0, 0, 9)]\n"
+                                 "onRemove: removeAnimationFinished() } }");
     QPointer<QObject> alive = &worker;
     run(2);
     ASSERT_TRUE(alive);

@@ -19,17 +19,15 @@ QMatrix4x4 matrixOf(const QVariantList& place) {
 
 }
 
-Mesh Assembly::shape() const {
-    Mesh mesh;
+void Assembly::build(Mesh& mesh, const QMatrix4x4& middle) const {
     for (const QVariant& each : _things) {
         QVariantMap thing = each.toMap();
         const QVariant places = thing.take("places");
         const Mesh one = shapeOf(std::move(thing));
-        if (!places.isValid()) mesh.add(one, {});
+        if (!places.isValid()) mesh.add(one, middle);
         for (const QVariant& place : places.toList())
-            mesh.add(one, matrixOf(place.toList()));
+            mesh.add(one, middle * matrixOf(place.toList()));
     }
-    return mesh;
 }
 
 Mesh Assembly::shapeOf(QVariantMap thing) const {

@@ -16,7 +16,7 @@ class Assembly : public SolidPart {
     Q_PROPERTY(QVariantList things MEMBER _things NOTIFY changed)
 
 protected:
-    Mesh shape() const override;
+    void build(Mesh& mesh, const QMatrix4x4& place) const override;
 
 private:
     Mesh shapeOf(QVariantMap thing) const;

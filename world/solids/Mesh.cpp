@@ -83,7 +83,6 @@ void Mesh::finish(const QColor& color) {
 
 void Mesh::add(const Mesh& other, const QMatrix4x4& place, float brightness) {
     auto turn = place.normalMatrix();
-    _vertices.reserve(_vertices.size() + other._vertices.size());
     for (auto vertex : other._vertices) {
         vertex.position = place.map(vertex.position);
         auto& n = vertex.normal;

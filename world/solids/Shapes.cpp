@@ -62,14 +62,14 @@ Mesh Box::shape() const {
     float bevel = std::min(_bevel, _size.y() / 2);
     Mesh mesh;
     mesh.loft({level(0, 0), level(_size.y() - bevel, 0), level(_size.y(), bevel)});
-    return finished(mesh, color());
+    return finished(std::move(mesh), color());
 }
 
 Mesh Drum::shape() const {
     float top = _top < 0 ? _radius : _top;
     Mesh mesh;
     mesh.loft({circle(_radius, _radius, _sides, 0), circle(top, top, _sides, _height)});
-    return finished(mesh, color());
+    return finished(std::move(mesh), color());
 }
 
 Mesh Ball::shape() const {
@@ -82,13 +82,13 @@ Mesh Ball::shape() const {
     }
     Mesh mesh;
     mesh.loft(rings);
-    return finished(mesh, color());
+    return finished(std::move(mesh), color());
 }
 
 Mesh Gable::shape() const {
     Mesh mesh;
     beam(mesh, {{-_size.z() / 2, 0}, {0, _size.y()}, {_size.z() / 2, 0}}, _size.x());
-    return finished(mesh, color());
+    return finished(std::move(mesh), color());
 }
 
 Mesh Roof::shape() const {
@@ -105,13 +105,13 @@ Mesh Roof::shape() const {
         for (auto& p : side)
             p.setX(-p.x());
         beam(tiles, side, _size.x());
-        roof.add(finished(tiles, color()), {}, row % 2 ? 1 : 0.88f);
+        roof.add(finished(std::move(tiles), color()), {}, row % 2 ? 1 : 0.88f);
     }
     Mesh top;
     beam(top, {{-0.5f, -0.1f}, {-0.22f, 0.45f}, {0.22f, 0.45f}, {0.5f, -0.1f}}, _size.x() + 0.25f);
     QMatrix4x4 place;
     place.translate(0, _size.y() + 0.1f, 0);
-    roof.add(finished(top, color()), place, 0.8f);
+    roof.add(finished(std::move(top), color()), place, 0.8f);
     return roof;
 }
 
@@ -134,7 +134,7 @@ Mesh Slab::shape() const {
         mesh.loft({bottom, top});
     else
         mesh.lid(top);
-    return finished(mesh, color());
+    return finished(std::move(mesh), color());
 }
 
 Mesh Ribbon::shape() const {
@@ -157,7 +157,7 @@ Mesh Ribbon::shape() const {
             p += end;
         mesh.lid(cap);
     }
-    return finished(mesh, color());
+    return finished(std::move(mesh), color());
 }
 
 Mesh Fence::shape() const {
@@ -186,7 +186,7 @@ Mesh Fence::shape() const {
         for (float height : {0.4f, 0.9f})
             bar(from + QVector3D(0, height, 0), to + QVector3D(0, height, 0), 0.14f);
     }
-    return finished(mesh, color());
+    return finished(std::move(mesh), color());
 }
 
 }

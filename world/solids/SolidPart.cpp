@@ -6,14 +6,14 @@
 
 namespace Quillmere {
 
-void SolidPart::addTo(Mesh& mesh) const {
+void SolidPart::addTo(Mesh& mesh, const QMatrix4x4& outer) const {
     if (!_visible) return;
-    QMatrix4x4 place;
+    QMatrix4x4 place = outer;
     place.translate(_at);
     place.rotate(_turn, 0, 1, 0);
     place.rotate(QQuaternion::fromEulerAngles(_tilt));
     place.scale(_scale);
-    mesh.add(shape(), place);
+    build(mesh, place);
 }
 
 QQmlListProperty<SolidPart> Group::parts() {
@@ -30,26 +30,25 @@ QQmlListProperty<SolidPart> Group::parts() {
     return {this, nullptr, append, count, at, nullptr};
 }
 
-Mesh Group::shape() const {
-    Mesh mesh;
+void Group::build(Mesh& mesh, const QMatrix4x4& place) const {
     for (auto* part : _parts)
-        part->addTo(mesh);
-    return mesh;
+        part->addTo(mesh, place);
 }
 
-Mesh Repeated::shape() const {
-    Mesh mesh, one = Group::shape();
-    QMatrix4x4 place;
+void Repeated::build(Mesh& mesh, const QMatrix4x4& first) const {
+    Mesh one;
+    Group::build(one, {});
+    QMatrix4x4 place = first;
     for (int i = 0; i < _count; ++i) {
         mesh.add(one, place);
         place.translate(_step);
         place.rotate(_turnStep, 0, 1, 0);
     }
-    return mesh;
 }
 
-Mesh Scattered::shape() const {
-    Mesh mesh, one = Group::shape();
+void Scattered::build(Mesh& mesh, const QMatrix4x4& middle) const {
+    Mesh one;
+    Group::build(one, {});
     QRandomGenerator random(_seed);
     auto between = [&](double low, double high) { return float(low + random.generateDouble() * (high - low)); };
     std::vector<QVector3D> taken;
@@ -67,13 +66,12 @@ Mesh Scattered::shape() const {
             if (!attempt || room(spot) > room(best)) best = spot;
         }
         taken.push_back(best);
-        QMatrix4x4 place;
+        QMatrix4x4 place = middle;
         place.translate(best);
         place.rotate(between(0, 360), 0, 1, 0);
         place.scale(between(0.75, 1.2));
         mesh.add(one, place, between(1 - _shade, 1 + _shade));
     }
-    return mesh;
 }
 
 }

@@ -22,13 +22,15 @@ class SolidPart : public QObject {
     Q_PROPERTY(bool visible MEMBER _visible NOTIFY changed)
 
 public:
-    void addTo(Mesh& mesh) const;
+    /// Adds its triangles where it stands in something that has a place of its own.
+    void addTo(Mesh& mesh, const QMatrix4x4& outer = {}) const;
 
 signals:
     void changed();
 
 protected:
-    virtual Mesh shape() const = 0;
+    virtual Mesh shape() const { return {}; }
+    virtual void build(Mesh& mesh, const QMatrix4x4& place) const { mesh.add(shape(), place); }
     const QColor& color() const { return _color; }
 
 private:
@@ -49,7 +51,7 @@ public:
     QQmlListProperty<SolidPart> parts();
 
 protected:
-    Mesh shape() const override;
+    void build(Mesh& mesh, const QMatrix4x4& place) const override;
 
 private:
     QList<SolidPart*> _parts;
@@ -64,7 +66,7 @@ class Repeated : public Group {
     Q_PROPERTY(float turnStep MEMBER _turnStep NOTIFY changed)
 
 protected:
-    Mesh shape() const override;
+    void build(Mesh& mesh, const QMatrix4x4& place) const override;
 
 private:
     int _count = 2;
@@ -83,7 +85,7 @@ class Scattered : public Group {
     Q_PROPERTY(float shade MEMBER _shade NOTIFY changed)
 
 protected:
-    Mesh shape() const override;
+    void build(Mesh& mesh, const QMatrix4x4& place) const override;
 
 private:
     int _count = 10, _seed = 1;
