@@ -55,6 +55,7 @@ Rectangle {
             spacing: 16
             ActionButton { text: "Hire"; icon: "worker"; price: "6"; tint: Theme.workers }
             ActionButton { text: "Upgrade"; icon: "money"; price: "1.24K" }
+            ActionButton { text: "Upgrade"; icon: "money"; price: "9.6M"; affordable: false }
             ActionButton { text: "Upgrade"; icon: "money"; price: "9.6M"; enabled: false }
         }
         Column {
@@ -63,6 +64,8 @@ Rectangle {
             ActionButton { text: "Start anew"; tint: Theme.warning; width: 200 }
             ActionButton { text: "Buy"; icon: "diamond"; price: "25"; tint: Theme.diamonds; width: 200 }
             GainText { text: "+84" }
+            ToggleSwitch { icon: "music"; text: "Music"; on: true }
+            ThreeDots { count: 3 }
         }
         Panel {
             width: 420; height: 100; radius: 50
