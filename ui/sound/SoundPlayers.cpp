@@ -1,0 +1,84 @@
+#include "ui/sound/SoundPlayers.h"
+
+#include "state/KingdomDataRepository.h"
+#include "ui/sound/SoundService.h"
+
+#include <QRandomGenerator>
+
+namespace Quillmere {
+
+namespace {
+
+double anyBetween(QVector2D range) {
+    return range.x() + QRandomGenerator::global()->generateDouble() * (range.y() - range.x());
+}
+
+const QString& anyOf(const QStringList& clips) { return clips[QRandomGenerator::global()->bounded(clips.size())]; }
+
+}
+
+void SoundClipPlayer::play() {
+    if (_soundService) _soundService->PlayInstancedSound(_clip);
+}
+
+void SoundClipPlayer::enabled() {
+    if (_playWhenEnabled) play();
+}
+
+void MusicPlayer::enabled() {
+    _change = _soundService->OnMusicChange.subscribe([this](bool music) { apply(music); });
+    apply(_soundService->Music());
+}
+
+void MusicPlayer::apply(bool music) {
+    if (music)
+        _soundService->PlayMusic();
+    else
+        _soundService->StopMusic();
+}
+
+Routine SoundBurstPlayer::burst(double initialDelay, double nextSoundStartFactor) {
+    if (!_soundService || _clips.isEmpty()) co_return;
+    if (initialDelay > 0) co_await seconds(initialDelay);
+    for (int left = int(anyBetween(_playAmount)); left > 0; --left) {
+        const QString clip = anyOf(_clips);
+        _soundService->PlayInstancedSound(clip);
+        co_await seconds(anyBetween(_playDelay) + soundSeconds(clip) * nextSoundStartFactor);
+    }
+}
+
+void TownSound::Construct(TownData& town, SoundService* soundService) {
+    _town = &town;
+    _soundService = soundService;
+}
+
+void TownSound::enabled() {
+    for (const QString& option : _soundOptions)
+        _town->addObserver(option, this, &TownSound::play);
+}
+
+void TownSound::disabled() {
+    for (const QString& option : _soundOptions)
+        _town->removeObserver(option, this, &TownSound::play);
+}
+
+void KingdomSound::Construct(KingdomDataRepository& kingdom, SoundService* soundService) {
+    _kingdom = &kingdom.Data();
+    _soundService = soundService;
+}
+
+void KingdomSound::enabled() {
+    for (const QString& option : _soundOptions)
+        _kingdom->addObserver(option, this, &KingdomSound::play);
+}
+
+void KingdomSound::disabled() {
+    for (const QString& option : _soundOptions)
+        _kingdom->removeObserver(option, this, &KingdomSound::play);
+}
+
+void KingdomSound::play() {
+    if (_soundService && !_clips.isEmpty()) _soundService->PlayInstancedSound(anyOf(_clips));
+}
+
+}

@@ -1,0 +1,134 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+#include <QStringList>
+#include <QVector2D>
+
+namespace Quillmere {
+
+class KingdomData;
+class KingdomDataRepository;
+class SoundService;
+class TownData;
+
+/// Plays a sound each time its object appears, and when a look asks for it.
+class SoundClipPlayer : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString clip MEMBER _clip)
+    Q_PROPERTY(bool playWhenEnabled MEMBER _playWhenEnabled)
+public:
+    void Construct(SoundService* soundService) { _soundService = soundService; }
+    Q_INVOKABLE void play();
+
+protected:
+    INJECT(SoundClipPlayer)
+    void enabled() override;
+
+private:
+    SoundService* _soundService = nullptr;
+    QString _clip;
+    bool _playWhenEnabled = true;
+};
+
+/// Keeps the music in step with the player's choice while its object is there.
+class MusicPlayer : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(SoundService& soundService) { _soundService = &soundService; }
+
+protected:
+    INJECT(MusicPlayer)
+    void enabled() override;
+    void disabled() override { _change.end(); }
+
+private:
+    void apply(bool music);
+
+    SoundService* _soundService = nullptr;
+    Subscription _change;
+};
+
+/// Plays sounds picked at random, irregularly one after the other.
+class SoundBurstPlayer : public Component {
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(QStringList clips MEMBER _clips)
+    Q_PROPERTY(QVector2D playAmount MEMBER _playAmount)
+    Q_PROPERTY(QVector2D playDelay MEMBER _playDelay)
+protected:
+    /// A pause begins when as much of a sound is over as the factor says.
+    Routine burst(double initialDelay, double nextSoundStartFactor);
+
+    SoundService* _soundService = nullptr;
+
+private:
+    QStringList _clips;
+    QVector2D _playAmount{4, 8};
+    QVector2D _playDelay{0.1f, 1}; ///< seconds
+};
+
+/// One burst each time its object appears.
+class InstancedSoundPlayer : public SoundBurstPlayer {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double initialDelay MEMBER _initialDelay)
+    Q_PROPERTY(double nextSoundStartFactor MEMBER _nextSoundStartFactor)
+public:
+    void Construct(SoundService* soundService) { _soundService = soundService; }
+
+protected:
+    INJECT(InstancedSoundPlayer)
+    void enabled() override { start(burst(_initialDelay, _nextSoundStartFactor)); }
+
+private:
+    double _initialDelay = 0.2; ///< seconds
+    double _nextSoundStartFactor = 0.5;
+};
+
+/// One burst each time one of the options of the town's record changes.
+class TownSound : public SoundBurstPlayer {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QStringList soundOptions MEMBER _soundOptions)
+public:
+    void Construct(TownData& town, SoundService* soundService);
+
+protected:
+    INJECT(TownSound)
+    void enabled() override;
+    void disabled() override;
+
+private:
+    void play() { start(burst(0, 1)); }
+
+    TownData* _town = nullptr;
+    QStringList _soundOptions;
+};
+
+/// One sound each time one of the options of the kingdom's record changes.
+class KingdomSound : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QStringList soundOptions MEMBER _soundOptions)
+    Q_PROPERTY(QStringList clips MEMBER _clips)
+public:
+    void Construct(KingdomDataRepository& kingdom, SoundService* soundService);
+
+protected:
+    INJECT(KingdomSound)
+    void enabled() override;
+    void disabled() override;
+
+private:
+    void play();
+
+    KingdomData* _kingdom = nullptr;
+    SoundService* _soundService = nullptr;
+    QStringList _soundOptions;
+    QStringList _clips;
+};
+
+}

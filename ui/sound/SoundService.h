@@ -1,0 +1,71 @@
+#pragma once
+
+#include "engine/events/Event.h"
+#include "engine/sound/SoundSource.h"
+#include "engine/time/Clock.h"
+
+#include <QStringList>
+
+#include <memory>
+#include <vector>
+
+namespace Quillmere {
+
+class KingdomDataRepository;
+struct SoundSettings;
+
+/// Plays the sounds of the game as far as the player wants to hear them. What is asked for during a frame is played
+/// together late in the frame. Sounds are named as their files in content/sounds; an empty name is no sound.
+class SoundService {
+public:
+    struct Settings {
+        bool AllowSameSoundMultipleTimes = false; ///< in one frame
+        int MaximalNumberOfSoundInstances = 8;    ///< at the same time; more are not heard
+    };
+
+    SoundService(KingdomDataRepository& kingdom, const Clock& clock, const Settings* settings = nullptr);
+    virtual ~SoundService() = default;
+
+    bool Sound() const;
+    bool Music() const;
+    void SetSound(bool on);
+    void SetMusic(bool on);
+    Event<bool> OnSoundChange, OnMusicChange;
+
+    /// Beside all others.
+    void PlayInstancedSound(const QString& clip) { request({clip, true}); }
+    /// Cuts off the last one that was played so.
+    void PlaySound(const QString& clip) { request({clip, false}); }
+
+    void PlayMusic() { _music.loop("music"); }
+    void StopMusic() { _music.stop(); }
+
+    void LateTick();
+
+protected:
+    virtual void start(SoundSource& source, const QString& clip) { source.play(clip); }
+
+private:
+    struct PlaySoundCommand {
+        QString clip;
+        bool IsToInstantiate;
+    };
+    struct Instance {
+        SoundSource source;
+        double end = 0;
+    };
+
+    void request(PlaySoundCommand command);
+    SoundSource* freeInstance(const QString& clip);
+    void applySettings();
+
+    const Clock& _clock;
+    const Settings _settings;
+    SoundSettings& _choice;
+    std::vector<PlaySoundCommand> _commands;
+    std::vector<std::unique_ptr<Instance>> _instances;
+    SoundSource _sound;
+    SoundSource _music;
+};
+
+}
