@@ -1,6 +1,5 @@
 #include "engine/storage/FileRepository.h"
 
-#include "engine/container/Container.h"
 #include "engine/storage/FileCipher.h"
 
 namespace Quillmere {
@@ -20,8 +19,6 @@ void StoredFile::write(const QByteArray& text) const {
     _folder.write(_name, _useEncryption ? encrypt(text, _name) : text);
 }
 
-FileError StoredFile::error(const QString& fault) const {
-    return FileError(readableName(typeid(*this)) + " - " + fault);
-}
+FileError StoredFile::error(const QString& fault) const { return FileError(_owner + " - " + fault); }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/container/TypeName.h"
 #include "engine/data/SerializationService.h"
 #include "engine/storage/Folder.h"
 
@@ -8,9 +9,8 @@ namespace Quillmere {
 /// One file of the data folder, encrypted unless told otherwise. Its name is also its pass phrase.
 class StoredFile {
 public:
-    StoredFile(const DataFolder& folder, QString name, bool useEncryption)
-        : _folder(folder), _name(std::move(name)), _useEncryption(useEncryption) {}
-    virtual ~StoredFile() = default;
+    StoredFile(QString owner, const DataFolder& folder, QString name, bool useEncryption)
+        : _owner(std::move(owner)), _folder(folder), _name(std::move(name)), _useEncryption(useEncryption) {}
 
     const QString& FileName() const { return _name; }
     QString FilePath() const { return _folder.path(_name); }
@@ -23,6 +23,7 @@ protected:
 private:
     FileError error(const QString& fault) const;
 
+    const QString _owner; ///< stands in front of errors
     const DataFolder& _folder;
     const QString _name;
     const bool _useEncryption;
@@ -33,7 +34,7 @@ template<class T>
 class FileRepository : public StoredFile {
 public:
     explicit FileRepository(const DataFolder& folder, QString name = "loam.tide", bool useEncryption = true)
-        : StoredFile(folder, std::move(name), useEncryption) {}
+        : StoredFile(typeName<FileRepository>(), folder, std::move(name), useEncryption) {}
 
     T Load() const { return _serialization.Deserialize<T>(read()); }
     void Save(const T& value) const { write(_serialization.Serialize(value)); }
