@@ -1,0 +1,209 @@
+#include "online/configuration/ConfigLoader.h"
+
+#include "core/configuration/ConfigRepository.h"
+#include "core/messages/MessagingService.h"
+#include "core/restart/RestartService.h"
+#include "core/templates/WorldTemplates.h"
+#include "engine/data/GeneralForm.h"
+#include "engine/device/Device.h"
+#include "engine/frame/Frames.h"
+#include "engine/network/HttpClient.h"
+#include "engine/storage/Preferences.h"
+#include "engine/testing/CapturedLog.h"
+#include "engine/testing/ManualClock.h"
+#include "engine/testing/TemporaryFolder.h"
+#include "engine/window/Lifecycle.h"
+#include "online/configuration/ConfigLoadService.h"
+#include "online/configuration/ConfigVersionChecker.h"
+#include "online/configuration/TallowbyBackend.h"
+#include "state/ConfigService.h"
+
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+namespace {
+
+using testing::Contains;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+/// A configuration service that says what the test wants.
+struct ScriptedBackend : TallowbyBackend {
+    using TallowbyBackend::TallowbyBackend;
+
+    Async<QByteArray> getRequest(QString url) const override {
+        co_await nextFrame();
+        if (broken) throw Failure(Error::NetworkError, "The line is cut.");
+        if (url.contains("/versions$")) co_return "[" + records.join(',') + "]";
+        const QStringList parts = url.split('/');
+        if (url.endsWith("/meta")) co_return recordOf(parts[parts.size() - 2]);
+        downloads.push_back(parts.last().toStdString());
+        co_return document;
+    }
+    void offer(const char* version, bool active = true) {
+        TallowbyMetaInfo info;
+        info.Version = version;
+        info.Active = active;
+        records.append(toJson(info));
+    }
+    QByteArray recordOf(const QString& version) const {
+        for (const QByteArray& record : records)
+            if (fromJson<TallowbyMetaInfo>(record).Version == version) return record;
+        return "null";
+    }
+
+    QByteArrayList records;
+    QByteArray document = ShippedFolder().read("config.json");
+    bool broken = false;
+    mutable std::vector<std::string> downloads;
+};
+
+struct ConfigLoaderTest : testing::Test, Listener {
+    ConfigLoaderTest() {
+        loader.OnVersion.add(*this, [this](const Version& version) { tell("version " + version.ToString()); });
+        loader.OnUpgradeNeeded.add(*this, [this] { tell("upgrade"); });
+        loader.OnError.add(*this, [this] { tell("error"); });
+        loader.OnLoadFinished.add(
+            *this, [this](const Config& config) { tell("finished with " + config.configVersion.ToString()); });
+    }
+    void tell(const QString& event) { story.push_back(event.toStdString()); }
+
+    std::vector<std::string> load() {
+        story.clear();
+        backend.downloads.clear();
+        bool done = false;
+        const auto run = [](ConfigLoader& loader, bool& done) -> Routine {
+            co_await loader.Load();
+            done = true;
+        };
+        frames.routines().start(run(loader, done));
+        for (int i = 0; i < 20 && !done; ++i)
+            frames.run(0.01);
+        EXPECT_TRUE(done);
+        return story;
+    }
+
+    CapturedLog log;
+    ManualClock clock;
+    Frames frames{clock};
+    TemporaryFolder folder;
+    HttpClient http;
+    Preferences preferences{folder};
+    Device device{preferences};
+    TallowbyConfig identity;
+    TallowbyBackend::Settings settings{"http://config.example"};
+    ScriptedBackend backend{http, clock, device, identity, settings};
+    ConfigLoadService service{backend, Version{1, 3, 5}};
+    ConfigRepository repository{folder};
+    WorldTemplates world = WorldTemplates::read();
+    ConfigLoader loader{service, backend, repository, world};
+    std::vector<std::string> story;
+};
+
+TEST_F(ConfigLoaderTest, takesTheNewestVersionThatTheGameCanUseAndKeepsIt) {
+    backend.offer("1.2.0");
+    backend.offer("1.4.0");
+    backend.offer("1.3.0");
+    backend.offer("1.3.4", false);
+    EXPECT_THAT(load(), ElementsAre("version 1.3.0", "finished with 1.3.0"));
+    EXPECT_THAT(backend.downloads, ElementsAre("1.3.0"));
+    EXPECT_EQ(repository.MaxConfigVersion, (Version{1, 3, 0}));
+
+    EXPECT_THAT(load(), ElementsAre("version 1.3.0", "finished with 1.3.0"));
+    EXPECT_THAT(backend.downloads, ElementsAre());
+    EXPECT_EQ(repository.MaxConfigVersion, (Version{1, 4, 0}));
+
+    backend.records.removeAt(2);
+    EXPECT_THAT(load(), ElementsAre("version 1.2.0", "finished with 1.2.0"));
+}
+
+TEST_F(ConfigLoaderTest, asksForANewerGameInsteadOfDownloading) {
+    backend.offer("1.5.0");
+    backend.offer("1.4.0");
+    EXPECT_THAT(load(), ElementsAre("version 1.4.0", "upgrade"));
+    EXPECT_THAT(backend.downloads, ElementsAre());
+    EXPECT_FALSE(loader.IsConfigLoaded());
+}
+
+TEST_F(ConfigLoaderTest, endsWithAnErrorAndKeepsWhatItHas) {
+    EXPECT_THAT(load(), ElementsAre("error"));
+    backend.offer("1.3.0");
+    load();
+
+    backend.offer("1.3.1");
+    for (const QByteArray& document : {QByteArray("<html>"), QByteArray("{}"), QByteArray("")}) {
+        backend.document = document;
+        EXPECT_THAT(load(), ElementsAre("version 1.3.1", "error"));
+        EXPECT_EQ(repository.Load().configVersion, (Version{1, 3, 0}));
+    }
+    backend.broken = true;
+    EXPECT_THAT(load(), ElementsAre("error"));
+    EXPECT_THAT(log.lines, Contains("error: The line is cut."));
+}
+
+TEST_F(ConfigLoaderTest, loadsAfreshWhatIsDamagedOnTheDevice) {
+    backend.offer("1.3.0");
+    folder.write(repository.FileName(), "moth-eaten");
+    EXPECT_THAT(load(), ElementsAre("version 1.3.0", "finished with 1.3.0"));
+    EXPECT_THAT(log.lines, Contains(HasSubstr("Corrupt Repository File - Load Fresh")));
+}
+
+TEST_F(ConfigLoaderTest, theGameStartsAgainWhenAnotherVersionIsToBeUsed) {
+    struct : IRestartable {
+        void restart() override { ++restarts; }
+        int restarts = 0;
+    } game;
+    MessagingService messages;
+    RestartService restart(game, messages);
+    Lifecycle lifecycle;
+    const ConfigService config([this] { return repository.Load(); });
+    const ConfigVersionChecker checker(frames.routines(), lifecycle, restart, config, service);
+    backend.offer("1.3.0");
+    load();
+
+    const auto restartsAfterPause = [&] {
+        lifecycle.setPaused(true);
+        lifecycle.setPaused(false);
+        for (int i = 0; i < 10; ++i)
+            frames.run(0.01);
+        return std::exchange(game.restarts, 0);
+    };
+    EXPECT_EQ(restartsAfterPause(), 0);
+    backend.broken = true;
+    EXPECT_EQ(restartsAfterPause(), 0);
+    backend.broken = false;
+    backend.offer("1.4.0");
+    EXPECT_EQ(restartsAfterPause(), 0);
+    backend.offer("1.3.1");
+    EXPECT_EQ(restartsAfterPause(), 1);
+    backend.records = {};
+    EXPECT_EQ(restartsAfterPause(), 1);
+}
+
+TEST_F(ConfigLoaderTest, onlyAnotherMajorOrMinorVersionNeedsANewerGame) {
+    const struct {
+        Version game, config;
+        bool needed;
+    } cases[] = {
+        {{1, 4, 0}, {1, 5, 0}, true},
+        {{1, 5, 0}, {1, 5, 7}, false},
+        {{2, 0, 0}, {1, 5, 0}, false},
+        {{1, 9, 0}, {2, 0, 0}, true},
+    };
+    for (const auto& [game, config, needed] : cases)
+        EXPECT_EQ(ConfigLoadService::NeedsGameUpdate(game, config), needed)
+            << qPrintable(game.ToString()) << " " << qPrintable(config.ToString());
+}
+
+TEST_F(ConfigLoaderTest, asksWhereTheConfigurationServiceListens) {
+    identity.apiKey = "KEY";
+    clock.start = QDateTime({2019, 5, 7}, {13, 40}, Qt::UTC);
+    EXPECT_EQ(backend.GetVersionsUrl(), "http://config.example/api/project/KEY/versions$201957-13");
+    clock.start = QDateTime({2020, 1, 1}, {0, 10}, Qt::UTC);
+    EXPECT_TRUE(backend.GetVersionsUrl().endsWith("/versions$202011-0"));
+    EXPECT_EQ(backend.GetConfigUrl({1, 4, 2}), "http://config.example/api/project/KEY/config/Config/1.4.2");
+    EXPECT_EQ(backend.GetMetaUrl({1, 4, 2}), "http://config.example/api/project/get/KEY/config/1.4.2/meta");
+}
+
+}
+}

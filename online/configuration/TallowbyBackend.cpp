@@ -1,0 +1,37 @@
+#include "online/configuration/TallowbyBackend.h"
+
+#include "engine/device/Device.h"
+#include "engine/device/Log.h"
+#include "engine/network/HttpClient.h"
+
+namespace Quillmere {
+
+QString TallowbyBackend::GetConfigUrl(const Version& version) const {
+    return QStringLiteral("%1/api/project/%2/config/Config/%3")
+        .arg(_settings.liveUrl, _config.apiKey, version.ToString());
+}
+
+QString TallowbyBackend::GetMetaUrl(const Version& version) const {
+    return QStringLiteral("%1/api/project/get/%2/config/%3/meta")
+        .arg(_settings.liveUrl, _config.apiKey, version.ToString());
+}
+
+QString TallowbyBackend::GetVersionsUrl() const {
+    const QString hour = _clock.utc().toString("$yyyyMd-H");
+    return QStringLiteral("%1/api/project/%2/versions%3").arg(_settings.liveUrl, _config.apiKey, hour);
+}
+
+Async<QByteArray> TallowbyBackend::getRequest(QString url) const {
+    const HttpClient::Answer answer =
+        co_await _http.ask({.url = url, .timeout = std::chrono::seconds(_settings.timeOut)});
+    if (!answer.ok()) {
+        Log::error("request.isHttpError " + answer.error);
+        throw Failure(answer.status ? Error::HTTPError : Error::NetworkError, answer.error);
+    }
+    Log::info(QStringLiteral("request.isDone %1 bytes").arg(answer.body.size()));
+    co_return answer.body;
+}
+
+void TallowbyBackend::OpenMarket() const { _device.openLink(_config.MarketUrl()); }
+
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "core/configuration/TallowbyConfig.h"
+#include "core/configuration/Version.h"
+#include "engine/routines/Routine.h"
+
+#include <stdexcept>
+
+namespace Quillmere {
+
+class HttpClient;
+struct Device;
+
+/// The service that holds the configuration documents.
+class TallowbyBackend {
+public:
+    enum class Error { HTTPError = 0, NetworkError = 1 };
+    /// There is no document, and why. The message never tells the address, which holds the key of the project.
+    struct Failure : std::runtime_error {
+        Failure(Error error, const QString& message) : std::runtime_error(message.toStdString()), error(error) {}
+        Error error;
+    };
+    struct Settings {
+        QString liveUrl;
+        int timeOut = 20; ///< seconds
+    };
+
+    TallowbyBackend(HttpClient& http, const Clock& clock, const Device& device, const TallowbyConfig& config,
+                    const Settings& settings)
+        : _http(http), _clock(clock), _device(device), _config(config), _settings(settings) {}
+    virtual ~TallowbyBackend() = default;
+
+    /// The document, what is known of its version, and what is known of all versions. Each throws a Failure.
+    Async<QByteArray> GetConfig(Version version) const { return getRequest(GetConfigUrl(version)); }
+    Async<QByteArray> GetMeta(Version version) const { return getRequest(GetMetaUrl(version)); }
+    Async<QByteArray> GetVersions() const { return getRequest(GetVersionsUrl()); }
+
+    QString GetConfigUrl(const Version& version) const;
+    QString GetMetaUrl(const Version& version) const;
+    /// Another one every hour, so that nothing on the way answers from its memory for longer.
+    QString GetVersionsUrl() const;
+
+    /// Opens the page of the game in its store.
+    void OpenMarket() const;
+
+protected:
+    virtual Async<QByteArray> getRequest(QString url) const;
+
+private:
+    HttpClient& _http;
+    const Clock& _clock;
+    const Device& _device;
+    const TallowbyConfig& _config;
+    const Settings& _settings;
+};
+
+}
