@@ -1,0 +1,37 @@
+#pragma once
+
+#include <QString>
+
+#include <map>
+#include <vector>
+
+namespace Quillmere {
+
+/// When somebody first reached what there is to reach, and how often there was something to buy.
+class Milestones {
+public:
+    struct Moment {
+        double played = 0;     ///< seconds
+        double sinceStart = 0; ///< the same with those in which the game was closed
+    };
+
+    void reach(const QString& milestone, Moment moment) { _reached.try_emplace(milestone, moment); }
+    void purchase(double played) { _purchases.push_back(played); }
+    /// The first visit is longer than the later ones.
+    void endOfVisit() { _purchasesAtEndOfVisit.push_back(_purchases.size()); }
+
+    /// One row a milestone, one column a player.
+    static QString table(const std::vector<std::pair<QString, Milestones>>& players);
+
+private:
+    QString at(const QString& milestone) const;
+    std::vector<double> early() const;
+    double purchasesInALaterVisit() const;
+    double longestEarlyWait() const;
+
+    std::map<QString, Moment> _reached;
+    std::vector<double> _purchases;
+    std::vector<std::size_t> _purchasesAtEndOfVisit;
+};
+
+}

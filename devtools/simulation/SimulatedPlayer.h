@@ -1,0 +1,88 @@
+#pragma once
+
+#include "devtools/simulation/Lessons.h"
+#include "devtools/simulation/Milestones.h"
+
+#include <map>
+
+namespace Quillmere {
+
+class ProducerData;
+
+/// When somebody plays, and how.
+struct Habits {
+    QString name;
+    std::vector<double> visits; ///< hours of the day
+    double minutes;
+    double minutesOfFirstVisit;
+    double tapsPerSecond;
+    /// Buys what raises production most for its price, not just what is cheapest.
+    bool clever;
+};
+
+/// Follows the tutorial, builds what can be built, staffs it, buys levels, taps in between, looks after every town once
+/// a visit and founds the cheapest town in reach.
+class SimulatedPlayer {
+public:
+    SimulatedPlayer(SimulatedGame& game, Habits habits);
+
+    void live(int days);
+    const Milestones& milestones() const { return _milestones; }
+
+private:
+    enum class Kind { Level, Worker };
+    struct Offer {
+        ProducerData* producer;
+        double price;
+    };
+    using Offers = std::vector<Offer>;
+
+    void visit(double seconds);
+    void openTown(TownData& town);
+    void act();
+    void pass(double seconds);
+    void tapFor(double seconds);
+
+    void learn();
+    bool hire();
+    /// Buys an output level, or says in how many seconds the wished one can be paid.
+    double spend();
+    void buy(const Offer& offer, Kind kind);
+    double growth(const Offer& offer, Kind kind);
+    void rank(Offers& offers, Kind kind);
+    Offers plots() const;
+
+    void lookAtMap();
+    TownData* cheapestSite() const;
+    void playBossTown();
+    void endBossRun(TownData& town);
+
+    void noteLevels(const TownData& town);
+    void reach(const QString& milestone);
+    QString nameOf(const TownData& town) const;
+
+    /// A run of a boss town: when it ends, and what it has paid.
+    struct Run {
+        double end;
+        std::set<int> rewarded;
+    };
+
+    SimulatedGame& _game;
+    const Habits _habits;
+    Lessons _lessons;
+    Milestones _milestones;
+    OrderedMap<QString, QString> _texts;
+
+    double _played = 0;
+    double _busy = 0; ///< seconds until the player can do something else
+    double _taps = 0; ///< due, in parts of a tap
+    double _lookedAtMap = 0;
+    ProducerData* _selected = nullptr;
+    ProducerType _hint = ProducerType::Undefined;
+    Offers _levels; ///< the best first; empty when they must be ranked anew
+    std::map<const TownData*, double> _visited;
+    std::vector<TownData*> _toVisit;
+    std::map<const TownData*, Run> _runs;
+};
+
+}
