@@ -12,6 +12,7 @@ void firstStart(benchmark::State& state) {
     for (auto _ : state) {
         const QTemporaryDir folder;
         auto server = std::make_unique<GameServer>(GameServer::Settings{.folder = folder.path()});
+        server->port();
         state.PauseTiming();
         server.reset();
         state.ResumeTiming();
@@ -23,6 +24,7 @@ void laterStart(benchmark::State& state) {
     const QTemporaryDir folder;
     for (auto _ : state) {
         auto server = std::make_unique<GameServer>(GameServer::Settings{.folder = folder.path()});
+        server->port();
         state.PauseTiming();
         server.reset();
         state.ResumeTiming();

@@ -21,14 +21,16 @@ struct Wire {
 
     Wire& send(const QByteArray& bytes) {
         socket.write(bytes);
-        while (socket.bytesToWrite() && socket.waitForBytesWritten()) {}
+        while (socket.bytesToWrite() && socket.waitForBytesWritten()) {
+        }
         return *this;
     }
 
     /// What comes up to the end of the text, or until the server hangs up.
     std::string receive(const QByteArray& last = {}) {
         const auto complete = [&] { return !last.isEmpty() && received.contains(last); };
-        while (!complete() && socket.waitForReadyRead(5000)) received += socket.readAll();
+        while (!complete() && socket.waitForReadyRead(5000))
+            received += socket.readAll();
         const qsizetype end = complete() ? received.indexOf(last) + last.size() : received.size();
         const std::string taken = received.first(end).toStdString();
         received.remove(0, end);
@@ -74,6 +76,8 @@ TEST_F(HttpServerTest, refusesWhatIsBrokenOrTooLarge) {
          "HTTP/1.1 400"},
         {"GET /%00%ff/..//?%zz&&=&key=%00 HTTP/1.1\r\nConnection: close\r\n\r\n", "HTTP/1.1 404"},
         {"HEAD /time HTTP/1.1\r\n\r\n", "HTTP/1.1 404"},
+        {"GET /socket.io/ HTTP/1.1\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n\r\n\x80\5later\1\5first",
+         "HTTP/1.1 404"},
         {"POST /savegame HTTP/1.1\r\nContent-Length: 10\r\n\r\nabc", ""},
     };
     for (const auto& hostile : cases) {
@@ -85,10 +89,12 @@ TEST_F(HttpServerTest, refusesWhatIsBrokenOrTooLarge) {
 
 TEST_F(HttpServerTest, survivesRandomBytes) {
     std::mt19937 random(7);
-    const QByteArray request = "POST /user/login HTTP/1.1\r\nContent-Length: 26\r\n\r\n{\"userId\":\"1\",\"pin\":\"2345\"}";
+    const QByteArray request =
+        "POST /user/login HTTP/1.1\r\nContent-Length: 26\r\n\r\n{\"userId\":\"1\",\"pin\":\"2345\"}";
     for (int i = 0; i < 300; ++i) {
         QByteArray bytes = request;
-        for (int change = random() % 6; change >= 0; --change) bytes[random() % bytes.size()] = char(random());
+        for (int change = random() % 6; change >= 0; --change)
+            bytes[random() % bytes.size()] = char(random());
         Wire(port).send(bytes.first(random() % bytes.size()));
     }
     expectItAnswers();
@@ -96,7 +102,8 @@ TEST_F(HttpServerTest, survivesRandomBytes) {
 
 TEST_F(HttpServerTest, isNotLockedUpByThoseWhoOnlyConnectOrDawdle) {
     std::vector<std::unique_ptr<Wire>> silent;
-    for (int i = 0; i < 30; ++i) silent.push_back(std::make_unique<Wire>(port));
+    for (int i = 0; i < 30; ++i)
+        silent.push_back(std::make_unique<Wire>(port));
     expectItAnswers();
 
     Wire slow(port);
