@@ -1,6 +1,6 @@
-#include "online/backend/SaveGameService.h"
 #include "engine/testing/CapturedLog.h"
 #include "online/account/AuthenticationService.h"
+#include "online/backend/DiffUtil.h"
 #include "online/backend/VersionInfoService.h"
 #include "online/testing/TestDevice.h"
 #include "server/GameServer.h"
@@ -45,9 +45,12 @@ TEST_F(SaveGameServiceTest, aGameComesBackAsItWas) {
 }
 
 TEST_F(SaveGameServiceTest, partsOfAGameCanBeReadAndChanged) {
-    resultOf(saves().SaveGame("LocalData", AnyValue(LocalData())));
-    const Json five{qint64(5)};
-    device.run(saves().UpdateValues("LocalData", {{"replace", "/saveGame/Increment", five, {}}}));
+    LocalData game;
+    resultOf(saves().SaveGame("LocalData", AnyValue(game)));
+    LocalData later = game;
+    later.Increment = 5;
+    EXPECT_TRUE(DiffUtil::GetPatchJson(AnyValue(game), AnyValue(game)).empty());
+    device.run(saves().UpdateValues("LocalData", DiffUtil::GetPatchJson(AnyValue(game), AnyValue(later))));
     const auto values = device.run(saves().LoadValues("LocalData", {"Increment", "nothing"}));
     EXPECT_EQ(values.entries.size(), 1);
     EXPECT_EQ(std::get<qint64>(values.entries.find("Increment")->value), 5);
