@@ -6,13 +6,14 @@ import Fernhallow
 World {
     id: sheet
 
-    property var looks: ["Farm", "Mill", "Woodcutter", "Sawmill", "Bakery", "Church", "Tavern", "WellYard", "Fisher", "Alchemist", "Medic", "Workshop"]
+    property var looks: ["Farm", "Mill", "Woodcutter", "Sawmill", "Bakery", "Church", "Tavern", "WellYard", "Fisher", "Alchemist", "Medic", "Mine", "Smith", "Inventor", "Casino", "SheepYard", "Bank", "Tailor", "Artist"]
     property int stages: 3
+    property int first: 1
     property int columns: 12
     property real columnWidth: 25
     property real rowDepth: 23
 
-    distance: 150
+    distance: 245
     quality: 1
 
     Ground {}
@@ -25,9 +26,10 @@ World {
 
             modelData: ({
                 look: sheet.looks[Math.floor(index / sheet.stages)],
-                place: [(column - (sheet.columns - 1) / 2) * sheet.columnWidth, (row - 1) * sheet.rowDepth, -8]
+                place: [(column - (sheet.columns - 1) / 2) * sheet.columnWidth, (row + 0.5 - sheet.looks.length * sheet.stages / sheet.columns / 2) * sheet.rowDepth, -8]
             })
-            visualsLevel: index % sheet.stages + 1
+            visualsLevel: index % sheet.stages + sheet.first
+            buildable: index % 2 === 0
         }
     }
 }

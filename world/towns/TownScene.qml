@@ -25,6 +25,8 @@ Node {
     Ground {
         width: 560
         depth: 460
+        color: town.plan.sea ? Theme.water : Theme.ground
+        patches: town.plan.sea ? Theme.waves : Theme.patches
         parts: Assembly { things: town.plan.ground ?? [] }
     }
     Solid { parts: Assembly { things: town.plan.things ?? [] } }
