@@ -35,7 +35,7 @@ TEST(TownSceneTest, everyTownHasAPlaceForItsProducersAndNobodyElse) {
         for (const auto& producer : layouts[name]["ProducerTypes"].toArray())
             wanted << producer.toString();
         for (const auto& producer : contentOf("towns/" + name + ".json")["producers"].toArray())
-            placed << producer["producer"].toString();
+            placed << producer.toObject()["producer"].toString();
         wanted.sort();
         placed.sort();
         EXPECT_EQ(placed.join(' ').toStdString(), wanted.join(' ').toStdString()) << name.toStdString();
