@@ -21,7 +21,7 @@ void installBackend(Container& container) {
     container.single<AuthService>();
     container.single<SaveGameService>().as<SaveGameAdapter>();
     container.single<RemoteSaveLoadService>();
-    container.single<TimeBackend>();
+    container.single<TimeBackend>().as<ServerClock>();
     container.single<BackendProbe>().as<ServerProbe>();
     container.single<BackendUserService>();
     container.single<AuthenticationService>();

@@ -1,16 +1,27 @@
 #pragma once
 
+#include "engine/events/Event.h"
+#include "engine/routines/Routine.h"
 #include "engine/time/DateTime.h"
 
 namespace Quillmere {
 
-class Clock;
+class Connection;
+class Lifecycle;
+
+/// Knows the time of the game's server. The client of the backend implements this.
+class ServerClock {
+public:
+    virtual ~ServerClock() = default;
+    virtual Async<DateTime> GetServerTime() = 0;
+};
 
 /// The game's clock: the server's time, carried on by the real time that has passed since.
 /// Until the server has answered it starts from the device's clock, which its owner may set at will.
-class TimeSyncService {
+class TimeSyncService : public Listener {
 public:
-    explicit TimeSyncService(const Clock& clock);
+    explicit TimeSyncService(const Clock& clock, ServerClock* server = nullptr, Routines* routines = nullptr,
+                             Lifecycle* lifecycle = nullptr, Connection* connection = nullptr);
     ~TimeSyncService() { _instance = _former; }
     TimeSyncService(const TimeSyncService&) = delete;
 
@@ -25,7 +36,19 @@ public:
     void SetServerTime(DateTime serverTime);
     void Tick();
 
+    /// Asks the server, again when it fails, unless it is being asked already.
+    void SyncTime();
+    /// The server has answered since the last pause.
+    bool IsSynced() const { return _synced; }
+    bool IsSyncing() const { return _syncing; }
+    /// Asks again when the game or its connection comes back.
+    bool AutoResync = false;
+    Event<> OnTimeSynced, OnTimeSyncError;
+
 private:
+    Routine sync();
+
+    static constexpr int retryAmount = 3;
     static inline TimeSyncService* _instance = nullptr;
 
     TimeSyncService* _former;
@@ -33,6 +56,11 @@ private:
     DateTime _serverTime;
     double _realTimeOffset = 0;
     DateTime _now;
+
+    ServerClock* _server;
+    bool _synced = false;
+    bool _syncing = false;
+    std::optional<RoutineOwner> _routines;
 };
 
 }

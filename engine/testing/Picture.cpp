@@ -44,9 +44,16 @@ Picture::Picture(QQuickWindow& window, double seconds) {
 
 void Picture::take(QQuickWindow& window, double seconds) {
     window.show();
-    window.grabWindow(); // The first frame takes long, and animations would start late.
-    for (QDeadlineTimer end(qint64(seconds * 1000)); !end.hasExpired(); QThread::msleep(1))
+    // Animations take their time, and on a busy machine their frames.
+    int frames = 0;
+    const auto counting = QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [&frames] { ++frames; });
+    const QDeadlineTimer end(qint64(seconds * 1000)), limit(20'000);
+    while (!limit.hasExpired() && (!end.hasExpired() || frames < 60 * seconds)) {
+        window.update();
         QGuiApplication::processEvents();
+        QThread::msleep(1);
+    }
+    QObject::disconnect(counting);
     _image = window.grabWindow();
 }
 

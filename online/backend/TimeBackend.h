@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/time/TimeSyncService.h"
 #include "online/backend/JWTUtil.h"
 #include "online/backend/RequestHandler.h"
 
@@ -16,7 +17,7 @@ struct GetTimeResponse : BaseResponse {
 };
 
 /// Asks for the backend's clock, which also tells whether it can be reached.
-class TimeBackend {
+class TimeBackend : public ServerClock {
 public:
     explicit TimeBackend(RequestHandler& requests) : _requests(requests) {}
 
@@ -24,6 +25,9 @@ public:
     Async<GetTimeResponse> GetTime() {
         if (!_requests.Initialized()) co_await Task<void>();
         co_return co_await _requests.ExecuteGetCall<GetTimeResponse>("/time", {}, RequestHandler::Anybody);
+    }
+    Async<DateTime> GetServerTime() override {
+        co_return DateTime::fromUnixMilliseconds(double((co_await GetTime()).time));
     }
 
 private:

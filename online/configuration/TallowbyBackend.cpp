@@ -22,8 +22,9 @@ QString TallowbyBackend::GetVersionsUrl() const {
 }
 
 Async<QByteArray> TallowbyBackend::getRequest(QString url) const {
-    const HttpClient::Answer answer =
-        co_await _http.ask({.url = url, .timeout = std::chrono::seconds(_settings.timeOut)});
+    // Apart from the waiting: within that expression GCC 12 destroys the braces' texts twice.
+    const auto request = _http.ask({.url = url, .timeout = std::chrono::seconds(_settings.timeOut)});
+    const HttpClient::Answer answer = co_await request;
     if (!answer.ok()) {
         Log::error("request.isHttpError " + answer.error);
         throw Failure(answer.status ? Error::HTTPError : Error::NetworkError, answer.error);

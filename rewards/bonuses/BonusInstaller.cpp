@@ -4,6 +4,7 @@
 #include "core/messages/MessagingService.h"
 #include "engine/container/Container.h"
 #include "rewards/bonuses/EventfulDaysService.h"
+#include "rewards/bonuses/OfflineTimeHandler.h"
 #include "rewards/bonuses/OfflineTimeService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/bonuses/ProductionBonusService.h"
@@ -15,6 +16,7 @@ void installBonuses(Container& game) {
     game.single<EventfulDaysService>();
     game.single<PremiumTimeService>();
     game.single<OfflineTimeService>();
+    game.single<OfflineTimeHandler>().initialise(&OfflineTimeHandler::Initialize);
 }
 
 }

@@ -15,12 +15,13 @@ TEST(LocalizedTest, showsWhatItsKeyAndParametersSay) {
     Localizer localizer(QLocale::English);
     container.instance(localizer);
     auto* look = new QQmlComponent(&stage, &stage);
-    look->setData("import QtQuick\nimport Fernhallow\n"
-                  "Item {\n"
-                  "    id: root; property int hours: 4; property string key: 'item.TownTimeWarp'; property alias text: l.text\n"
-                  "    Localized { id: l; key: root.key; parameters: [root.hours] }\n"
-                  "}",
-                  {});
+    look->setData(
+        "import QtQuick\nimport Fernhallow\n"
+        "Item {\n"
+        "    id: root; property int hours: 4; property string key: 'item.TownTimeWarp'; property alias text: l.text\n"
+        "    Localized { id: l; key: root.key; parameters: [root.hours] }\n"
+        "}",
+        {});
     QObject& object = stage.make(look, container, {});
     EXPECT_EQ(object.property("text").toString(), "Everyone in town works 4 hours. You blink.");
     object.setProperty("hours", 8);

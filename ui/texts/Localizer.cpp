@@ -11,24 +11,22 @@ namespace Quillmere {
 
 namespace {
 
-const QString FallbackLanguage = "en";
-
-Localizer::Languages shippedLanguages() {
-    const ShippedFolder folder;
-    Localizer::Languages languages;
-    for (const QString& name : QDir(folder.path({})).entryList({"texts.*.json"}))
-        languages.set(name.section('.', 1, 1), fromJson<Localizer::Texts>(folder.read(name)));
-    return languages;
-}
-
 /// The translation service marks a text that nobody has translated yet.
 bool isMissing(const QString& text) { return text.startsWith("40"); }
 
 }
 
+Localizer::Languages Localizer::ShippedLanguages() {
+    const ShippedFolder folder;
+    Languages languages;
+    for (const QString& name : QDir(folder.path({})).entryList({"texts.*.json"}))
+        languages.set(name.section('.', 1, 1), fromJson<Texts>(folder.read(name)));
+    return languages;
+}
+
 Localizer::Localizer(const QLocale& device)
     : _languageCode(LanguageHelper::GetLanguageCode(device.language()).toLower()) {
-    choose(shippedLanguages());
+    choose(ShippedLanguages());
 }
 
 void Localizer::Load(const Languages& languages) {

@@ -17,6 +17,11 @@ public:
     /// By language code in lower case.
     using Languages = OrderedMap<QString, Texts>;
 
+    /// Stands in for languages that are missing, and for texts that are.
+    static constexpr auto FallbackLanguage = "en";
+    /// The texts that came with the game.
+    static Languages ShippedLanguages();
+
     explicit Localizer(const QLocale& device);
 
     bool IsReady() const { return _ready; }

@@ -1,0 +1,58 @@
+#pragma once
+
+#include "core/modules/ModuleManager.h"
+#include "engine/events/Event.h"
+#include "engine/routines/Routine.h"
+#include "ui/texts/Localizer.h"
+
+namespace Quillmere {
+
+class ConfigRepository;
+class DataFolder;
+class HttpClient;
+struct TallowbyConfig;
+
+/// Brings the localizer the newest texts of the translation service, and keeps them on the device.
+class TranslationModule : public IModule, public Listener {
+public:
+    struct Settings {
+        QString url; ///< of the service, without a path
+    };
+
+    TranslationModule(const Settings& settings, const TallowbyConfig& maker, ConfigRepository& configuration,
+                      Localizer& localizer, HttpClient& http, const DataFolder& folder, ModuleManager& modules,
+                      Routines& routines);
+    ~TranslationModule() override;
+
+    /// Registers itself as soon as it is known which version of the texts to ask for.
+    void Initialize();
+    void OnRegister() override;
+
+    /// The service doesn't answer, or makes no sense. The player may ask it again.
+    bool IsInMaintenance() const { return _inMaintenance; }
+    void Retry() { setInMaintenance(false); }
+    Event<> OnMaintenanceChanged;
+
+private:
+    struct Texts;
+
+    void registerWhenVersionIsKnown();
+    Routine load();
+    /// What the service says under a path, as `read` understands it. Ends only when there is such an answer.
+    template<class Read>
+    Async<std::invoke_result_t<Read, QByteArray>> ask(QString path, Read read);
+    Texts heldTexts() const;
+    void setInMaintenance(bool inMaintenance);
+
+    const Settings& _settings;
+    const TallowbyConfig& _maker;
+    ConfigRepository& _configuration;
+    Localizer& _localizer;
+    HttpClient& _http;
+    const DataFolder& _folder;
+    ModuleManager& _modules;
+    bool _inMaintenance = false;
+    RoutineOwner _routines;
+};
+
+}
