@@ -20,6 +20,8 @@ void workAFrameWith12Producers(benchmark::State& state) {
         layout.push_back(type);
         product = next;
     }
+    for (auto& [type, producer] : world.townConfig().producers)
+        producer.workerCost = "1";
     world.begin();
     world.buildAll(5, 20, 5);
     Container view(&world.services);
@@ -27,9 +29,12 @@ void workAFrameWith12Producers(benchmark::State& state) {
     installOpenTown(view);
     view.prepare();
     world.frame(1. / 60);
-    if (state.range(0)) view.get<ProducerTapHandler>().HandleProducerTapped(world.producer(ProducerType::Farm));
-    for (auto _ : state)
+    ProducerData& farm = world.producer(ProducerType::Farm);
+    if (farm.TotalLabourPerSecond() == 0) state.SkipWithError("Nobody works.");
+    for (auto _ : state) {
+        if (state.range(0)) view.get<ProducerTapHandler>().HandleProducerTapped(farm);
         view.tick();
+    }
 }
 BENCHMARK(workAFrameWith12Producers)->ArgName("tapped")->Arg(0)->Arg(1);
 
@@ -55,7 +60,7 @@ void upgradeAProducer(benchmark::State& state) {
     for (auto _ : state) {
         if (farm.OutputLevel >= 100) farm.OutputLevel = 20;
         town.SetCurrency(SoftCurrency::Money, 1e15);
-        upgrades.UpgradeOutputLevelOfProducer(farm);
+        if (!upgrades.UpgradeOutputLevelOfProducer(farm)) return state.SkipWithError("The upgrade is refused.");
     }
 }
 BENCHMARK(upgradeAProducer);
