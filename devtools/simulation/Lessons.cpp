@@ -1,6 +1,7 @@
 #include "devtools/simulation/Lessons.h"
 
 #include "devtools/simulation/SimulatedGame.h"
+#include "engine/data/GeneralForm.h"
 
 namespace Quillmere {
 

@@ -1,6 +1,7 @@
 #include "devtools/simulation/SimulatedPlayer.h"
 
 #include "devtools/simulation/SimulatedGame.h"
+#include "engine/data/GeneralForm.h"
 #include "production/model/ProducerService.h"
 #include "production/model/ProductionChainPathService.h"
 #include "world/towns/TownService.h"

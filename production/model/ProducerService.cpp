@@ -6,6 +6,7 @@
 #include "state/ProducerData.h"
 #include "state/TownData.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace Quillmere {
@@ -23,13 +24,14 @@ void ProducerService::HandleProducerProduction(ProducerData& producer, float del
     producer.CurrentLabour = labour;
 }
 
-/// Whoever listens still sees the labour of the last frame. What a tick pays is read after they have run.
+/// Whoever listens still sees the labour of the last frame. What a tick pays is read after they have run. Work never
+/// costs anything, whatever the formulas say.
 void ProducerService::addCurrencyOnTick(ProducerData& producer, double ticks) const {
     _messager.Broadcast(ProducerEvents::ProducerTickFinished, producer);
     producer.OnTickFinished();
     TownData& town = *producer.DataParent;
-    _currencies.AddCurrency(town, SoftCurrency::Money, producer.TotalMoneyPerTick() * ticks);
-    _currencies.AddCurrency(town, SoftCurrency::Glory, producer.TotalGloryPerTick() * ticks);
+    _currencies.AddCurrency(town, SoftCurrency::Money, std::max(0., producer.TotalMoneyPerTick()) * ticks);
+    _currencies.AddCurrency(town, SoftCurrency::Glory, std::max(0., producer.TotalGloryPerTick()) * ticks);
 }
 
 void ProducerService::Reset(ProducerData& producer) const {

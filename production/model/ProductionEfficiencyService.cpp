@@ -11,6 +11,14 @@
 #include <algorithm>
 
 namespace Quillmere {
+namespace {
+
+/// How often a supply covers what is requested. Far too much is as good as enough.
+float coverage(double supply, double requested) {
+    return requested > 0 ? float(std::clamp(supply / requested, 0., 1e30)) : 0;
+}
+
+}
 
 void ProductionEfficiencyService::CalculateProducerEfficiency(ProducerData& data) const {
     const ProductionChainData* chain = data.DataParent->ProductionChain.get();
@@ -41,9 +49,8 @@ void ProductionEfficiencyService::CalculateOutputDistributionOfProducerAlongPath
         requested += path->endProducer.GetRequestAmountOf(product);
 
     // Without workers only what the player taps out of it is delivered.
-    const bool delivers = data.WorkerLevel > 0 && requested != 0;
-    const float constant = delivers ? data.ProductOutput() / requested : 0;
-    const float temporary = requested != 0 ? data.TempProductOutput() / requested : 0;
+    const float constant = data.WorkerLevel > 0 ? coverage(data.ProductOutput(), requested) : 0;
+    const float temporary = coverage(data.TempProductOutput(), requested);
     const float total = constant + temporary;
     const float fitting = total > 1 ? 1 / total : 1;
     const float least = _config.ProductionMinimalEfficiency();

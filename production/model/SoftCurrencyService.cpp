@@ -10,8 +10,9 @@
 namespace Quillmere {
 
 void SoftCurrencyService::AddCurrency(TownData& town, SoftCurrency currency, double amount) const {
-    if (!std::isfinite(amount)) return DevDebug::LogError("A town cannot earn " + QString::number(amount));
-    town.SetCurrency(currency, town.GetCurrency(currency) + amount);
+    const double stock = town.GetCurrency(currency) + amount;
+    if (!std::isfinite(stock)) return DevDebug::LogError("A town cannot earn " + QString::number(amount));
+    town.SetCurrency(currency, stock);
     town.TotalEarnedCurrencies[currency] += amount;
     _messager.Broadcast(TownEvents::CurrencyEarned, town);
 }

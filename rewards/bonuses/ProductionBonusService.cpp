@@ -1,14 +1,18 @@
 #include "rewards/bonuses/ProductionBonusService.h"
 
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
 #include "state/ConfigService.h"
 #include "state/KingdomDataRepository.h"
 
 namespace Quillmere {
 
-ProductionBonusService::ProductionBonusService(KingdomDataRepository& kingdom, const ConfigService& config)
+ProductionBonusService::ProductionBonusService(KingdomDataRepository& kingdom, const ConfigService& config,
+                                               const MessagingService& messager)
     : TimedBonusService(kingdom.Data().UserData.ProductionBonus, config.ProductionBonusTime(),
                         config.ProductionBonusValue(), config.ProductionDefaultValue()),
-      _config(config) {}
+      _config(config),
+      _messager(messager) {}
 
 int ProductionBonusService::RemainingUses() const {
     if (Bonus.Day.local().date() != TimeSyncService::Instance().Today()) Bonus.Uses = 0;
@@ -20,6 +24,7 @@ void ProductionBonusService::GrantBonus() {
     Bonus.Day = DateTime(TimeSyncService::Instance().Today().startOfDay());
     ++Bonus.Uses;
     TimedBonusService::GrantBonus();
+    _messager.Broadcast(UserEvents::ProductionBonusExtended, Bonus);
 }
 
 }

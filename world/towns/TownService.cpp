@@ -3,6 +3,8 @@
 #include "state/ConfigService.h"
 #include "state/KingdomDataRepository.h"
 
+#include <algorithm>
+
 namespace Quillmere {
 namespace {
 
@@ -24,9 +26,9 @@ void TownService::CalculateProductionPerSecond(TownData& town) const {
     double glory = 0;
     for (const auto& [type, producer] : town.Producers) {
         if (producer->OutputLevel <= 0 || !(producer->LabourNeededPerTick > 0)) continue;
-        const double ticks = producer->ConstantLabourPerSecond() / producer->LabourNeededPerTick;
-        money += ticks * producer->ConstantMoneyPerTick();
-        glory += ticks * producer->ConstantGloryPerTick();
+        const double ticks = std::max(0., producer->ConstantLabourPerSecond()) / producer->LabourNeededPerTick;
+        money += ticks * std::max(0., producer->ConstantMoneyPerTick());
+        glory += ticks * std::max(0., producer->ConstantGloryPerTick());
     }
     town.MoneyProductionPerSecond = money;
     town.GloryProductionPerSecond = glory;
