@@ -33,6 +33,8 @@ QByteArray texts(const char* motto, const char* date) {
 struct TranslationModuleTest : testing::Test {
     using Answers = std::vector<std::pair<int, QByteArray>>;
 
+    TranslationModuleTest() { maker.apiKey = "K"; }
+
     /// Starts the game, waits for its texts and gives one of them.
     QString motto(const Answers& answers, const char* version = "1.2.3") {
         ScriptedServer server(answers);
@@ -57,7 +59,7 @@ struct TranslationModuleTest : testing::Test {
         return localizer.Localize("motto");
     }
 
-    TallowbyConfig maker{.apiKey = "K"};
+    TallowbyConfig maker;
     TemporaryFolder folder;
     std::vector<std::string> requests;
     int retries = 0;
