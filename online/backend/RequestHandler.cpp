@@ -1,6 +1,5 @@
 #include "online/backend/RequestHandler.h"
 
-#include "engine/data/GeneralForm.h"
 #include "online/account/BackendUser.h"
 #include "online/backend/AuthService.h"
 
@@ -42,7 +41,7 @@ QString textOf(const HttpClient::Answer& answer) {
     }
     Log::info("Success : " + forLog(text));
     if (text.contains("\"success\":false") && text.contains("error"))
-        throw RequestError(fromJson<ErrorResponse>(answer.body).error);
+        throw RequestError(readAnswer<ErrorResponse>(text).error);
     return text;
 }
 

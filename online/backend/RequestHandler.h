@@ -16,6 +16,17 @@ struct BaseResponse {
     void describe(Members& members) { members("success", success); }
 };
 
+/// What the backend sent. Throws a RequestError when it makes no sense.
+template<class T>
+T readAnswer(const QString& text) {
+    try {
+        if (auto answer = GraphSerializerImplementation::Deserialize<T>(text)) return std::move(*answer);
+    } catch (const JsonError& error) {
+        Log::error(error.what());
+    }
+    throw RequestError("The answer cannot be read.", 0, RequestError::InternalError);
+}
+
 /// Talks to the game backend. A call gives its answer or throws a RequestError.
 /// One that the backend refuses for the player's token is repeated once, after a new login.
 class RequestHandler {
@@ -66,12 +77,7 @@ private:
     template<class T>
     Async<T> execute(Call call) {
         const QString text = co_await answer(std::move(call));
-        try {
-            if (auto result = GraphSerializerImplementation::Deserialize<T>(text)) co_return std::move(*result);
-        } catch (const JsonError& error) {
-            Log::error(error.what());
-        }
-        throw RequestError("The answer cannot be read.", 0, RequestError::InternalError);
+        co_return readAnswer<T>(text);
     }
 
     Async<QString> answer(Call call);
