@@ -46,8 +46,9 @@ struct TallowbyMetaInfo {
 /// Asks the configuration service what there is, and chooses what this version of the game can use.
 class ConfigLoadService {
 public:
-    explicit ConfigLoadService(TallowbyBackend& backend, Version game = Version::FromApplication())
-        : _backend(backend), _game(game) {}
+    /// Chooses for this game, unless for one of another version.
+    explicit ConfigLoadService(TallowbyBackend& backend, const Version* game = nullptr)
+        : _backend(backend), _game(game ? *game : Version::FromApplication()) {}
 
     /// None when the service does not know the version. These two throw when it does not answer, or makes no sense.
     Async<std::optional<TallowbyMetaInfo>> GetMetaInfo(Version version) const;

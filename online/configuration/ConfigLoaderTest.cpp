@@ -93,7 +93,8 @@ struct ConfigLoaderTest : testing::Test, Listener {
     TallowbyConfig identity;
     TallowbyBackend::Settings settings{"http://config.example"};
     ScriptedBackend backend{http, clock, device, identity, settings};
-    ConfigLoadService service{backend, Version{1, 3, 5}};
+    Version game{1, 3, 5};
+    ConfigLoadService service{backend, &game};
     ConfigRepository repository{folder};
     WorldTemplates world = WorldTemplates::read();
     ConfigLoader loader{service, backend, repository, world};
