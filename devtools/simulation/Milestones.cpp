@@ -22,9 +22,9 @@ QString row(const QStringList& cells) { return "| " + cells.join(" | ") + " |\n"
 
 }
 
-QString Milestones::at(const QString& milestone) const {
+const Milestones::Moment* Milestones::of(const QString& milestone) const {
     const auto found = _reached.find(milestone);
-    return found == _reached.end() ? QString() : clockOf(found->second);
+    return found == _reached.end() ? nullptr : &found->second;
 }
 
 std::vector<double> Milestones::early() const {
@@ -63,7 +63,10 @@ QString Milestones::table(const std::vector<std::pair<QString, Milestones>>& pla
     QString table = cells("", [](const QString& name, const Milestones&) { return name; });
     table += "|---|" + QString("---|").repeated(int(players.size())) + "\n";
     for (const auto& [played, milestone] : rows)
-        table += cells(milestone, [&](const QString&, const Milestones& player) { return player.at(milestone); });
+        table += cells(milestone, [&](const QString&, const Milestones& player) {
+            const Moment* moment = player.of(milestone);
+            return moment ? clockOf(*moment) : QString();
+        });
     table += cells("Purchases in the first 10 minutes",
                    [](const QString&, const Milestones& player) { return QString::number(player.early().size() - 1); });
     table += cells("Purchases in a later visit", [](const QString&, const Milestones& player) {

@@ -16,6 +16,8 @@ public:
     };
 
     void reach(const QString& milestone, Moment moment) { _reached.try_emplace(milestone, moment); }
+    /// None when it was never reached.
+    const Moment* of(const QString& milestone) const;
     void purchase(double played) { _purchases.push_back(played); }
     /// The first visit is longer than the later ones.
     void endOfVisit() { _purchasesAtEndOfVisit.push_back(_purchases.size()); }
@@ -24,7 +26,6 @@ public:
     static QString table(const std::vector<std::pair<QString, Milestones>>& players);
 
 private:
-    QString at(const QString& milestone) const;
     std::vector<double> early() const;
     double purchasesInALaterVisit() const;
     double longestEarlyWait() const;

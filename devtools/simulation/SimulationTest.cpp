@@ -1,0 +1,32 @@
+#include "devtools/simulation/SimulatedGame.h"
+#include "devtools/simulation/SimulatedPlayer.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+/// What the content promises a new player. A slip in a rule or in a figure shows here first.
+TEST(SimulationTest, theFirstVisitLeadsToTheSecondTown) {
+    SimulatedGame game;
+    SimulatedPlayer player(game, {"usual", {8}, 10, 30, 4, true});
+    player.live(1);
+    const struct {
+        const char* milestone;
+        double from, to; ///< minutes
+    } promises[] = {
+        {"First upgrade", 0.1, 0.5},
+        {"First worker", 0.5, 1},
+        {"Little Crumbling level 10", 5, 15},
+        {"Hammerwick", 15, 30},
+    };
+    for (const auto& [milestone, from, to] : promises) {
+        const Milestones::Moment* reached = player.milestones().of(milestone);
+        ASSERT_TRUE(reached) << milestone;
+        EXPECT_GT(reached->played, from * 60) << milestone;
+        EXPECT_LT(reached->played, to * 60) << milestone;
+    }
+}
+
+}
+}
