@@ -15,7 +15,7 @@ struct WorldTemplates;
 /// Sees to it that the device holds the newest configuration that this version of the game can use.
 class ConfigLoader {
 public:
-    ConfigLoader(ConfigLoadService& service, TallowbyBackend& backend, ConfigRepository& repository,
+    ConfigLoader(const ConfigLoadService& service, TallowbyBackend& backend, ConfigRepository& repository,
                  const WorldTemplates& world)
         : _service(service), _backend(backend), _repository(repository), _world(world) {}
 
@@ -38,7 +38,7 @@ private:
     std::unique_ptr<Config> readStored() const;
     Async<std::unique_ptr<Config>> download(Version version);
 
-    ConfigLoadService& _service;
+    const ConfigLoadService& _service;
     TallowbyBackend& _backend;
     ConfigRepository& _repository;
     const WorldTemplates& _world;

@@ -11,11 +11,13 @@
 #include "engine/storage/Preferences.h"
 #include "engine/testing/CapturedLog.h"
 #include "engine/testing/ManualClock.h"
+#include "engine/testing/ResultOf.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "engine/window/Lifecycle.h"
 #include "online/configuration/ConfigLoadService.h"
 #include "online/configuration/ConfigVersionChecker.h"
 #include "online/configuration/TallowbyBackend.h"
+#include "server/GameServer.h"
 #include "state/ConfigService.h"
 
 #include <gmock/gmock.h>
@@ -179,6 +181,19 @@ TEST_F(ConfigLoaderTest, theGameStartsAgainWhenAnotherVersionIsToBeUsed) {
     EXPECT_EQ(restartsAfterPause(), 1);
     backend.records = {};
     EXPECT_EQ(restartsAfterPause(), 1);
+}
+
+TEST_F(ConfigLoaderTest, understandsTheServerThatTheGameBringsAlong) {
+    const GameServer server({.folder = folder.path("server")});
+    settings.liveUrl = QStringLiteral("http://127.0.0.1:%1").arg(server.port());
+    TallowbyBackend realBackend(http, clock, device, identity, settings);
+    const Version ours = Version::FromString(GAME_VERSION);
+    const ConfigLoadService realService(realBackend, &ours);
+    ConfigLoader realLoader(realService, realBackend, repository, world);
+    RoutineOwner owner(frames.routines());
+    for (int start = 0; start < 2; ++start)
+        EXPECT_TRUE(resultOf(startTask(owner, realLoader.Load())));
+    EXPECT_EQ(repository.Load().backendConfig.liveConfig->serverPort, server.port());
 }
 
 TEST_F(ConfigLoaderTest, onlyAnotherMajorOrMinorVersionNeedsANewerGame) {
