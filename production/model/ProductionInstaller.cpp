@@ -7,7 +7,9 @@
 #include "production/model/ProducerInputCalculationService.h"
 #include "production/model/ProducerLevelService.h"
 #include "production/model/ProducerOutputCalculationService.h"
+#include "production/model/ProducerProductionHandler.h"
 #include "production/model/ProducerService.h"
+#include "production/model/ProducerTapHandler.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/model/ProductionChainCreationService.h"
 #include "production/model/ProductionChainPathService.h"
@@ -33,6 +35,11 @@ void installProduction(Container& game) {
     game.single<ProductionChainCreationService>();
     game.single<TradeCalculationService>();
     game.single<TradeRoadCreationService>();
+}
+
+void installOpenTown(Container& view) {
+    view.single<ProducerProductionHandler>().tick(&ProducerProductionHandler::Tick);
+    view.single<ProducerTapHandler>().tick(&ProducerTapHandler::Tick);
 }
 
 }

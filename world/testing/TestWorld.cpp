@@ -1,8 +1,8 @@
 #include "world/testing/TestWorld.h"
 
 #include "engine/data/GeneralForm.h"
-#include "production/model/ProductionInstaller.h"
 #include "rewards/bonuses/BonusInstaller.h"
+#include "world/towns/TownInstaller.h"
 
 namespace Quillmere {
 

@@ -7,12 +7,12 @@
 #include "core/templates/WorldTemplates.h"
 #include "engine/frame/Frames.h"
 #include "production/model/ProducerUpgradeService.h"
+#include "production/model/ProductionInstaller.h"
 #include "production/model/SoftCurrencyService.h"
 #include "state/ConfigService.h"
 #include "state/testing/TestKingdom.h"
 #include "world/towns/KingdomCreationService.h"
 #include "world/towns/RegionTownsService.h"
-#include "world/towns/TownInstaller.h"
 
 namespace Quillmere {
 

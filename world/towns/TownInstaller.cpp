@@ -1,18 +1,13 @@
 #include "world/towns/TownInstaller.h"
 
 #include "engine/container/Container.h"
-#include "production/model/ProducerProductionHandler.h"
-#include "production/model/ProducerTapHandler.h"
 #include "world/towns/KingdomCreationService.h"
 #include "world/towns/KingdomDataService.h"
-#include "world/towns/KingdomNavigationHandler.h"
 #include "world/towns/RegionDataCreationService.h"
 #include "world/towns/RegionTownsService.h"
 #include "world/towns/TownDataCreationService.h"
 #include "world/towns/TownHallService.h"
-#include "world/towns/TownInitializer.h"
 #include "world/towns/TownLevelService.h"
-#include "world/towns/TownNavigationHandler.h"
 #include "world/towns/TownProductionHandler.h"
 #include "world/towns/TownService.h"
 
@@ -30,14 +25,6 @@ void installTowns(Container& game) {
     game.single<TownProductionHandler>()
         .initialise(&TownProductionHandler::Initialize)
         .tick(&TownProductionHandler::Tick);
-    game.single<TownNavigationHandler>();
-    game.single<KingdomNavigationHandler>();
-}
-
-void installOpenTown(Container& view) {
-    view.single<TownInitializer>().initialise(&TownInitializer::Initialize);
-    view.single<ProducerProductionHandler>().tick(&ProducerProductionHandler::Tick);
-    view.single<ProducerTapHandler>().tick(&ProducerTapHandler::Tick);
 }
 
 }

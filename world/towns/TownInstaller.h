@@ -6,7 +6,5 @@ class Container;
 
 /// Binds the rules of towns, regions and the kingdom.
 void installTowns(Container& game);
-/// Lets the producers of a town work while its view is open. The view's container has the town.
-void installOpenTown(Container& view);
 
 }
