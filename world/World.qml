@@ -8,7 +8,7 @@ View3D {
     id: world
 
     /// 0 is plain, 1 has shadows, 2 has soft ones and smooth edges.
-    property int quality: 2
+    property int quality: ["android", "ios"].includes(Qt.platform.os) ? 1 : 2
     property color sky: Theme.ground
     property vector3d target
     property real distance: 80

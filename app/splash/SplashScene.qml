@@ -1,6 +1,7 @@
 import QtQuick
 import Fernhallow
 
+/// The title stands there at once; the world below it follows as soon as it is made.
 Rectangle {
     id: splash
 
@@ -14,18 +15,29 @@ Rectangle {
 
     Splashscreen { loadInitDelay: 1 }
 
-    World {
-        anchors.fill: parent
-        sky: "transparent"
-        distance: splash.tall ? 90 : 54
-        slant: 27
-        target: Qt.vector3d(0, splash.tall ? 3 : 5, 0)
+    Loader {
+        id: world
 
-        Diorama {}
+        anchors.fill: parent
+        active: false
+        opacity: status === Loader.Ready ? 1 : 0
+        sourceComponent: World {
+            sky: "transparent"
+            distance: splash.tall ? 90 : 54
+            slant: 27
+            target: Qt.vector3d(0, splash.tall ? 3 : 5, 0)
+
+            Diorama {}
+        }
+
+        Behavior on opacity { NumberAnimation { duration: Theme.calm } }
+    }
+    Timer {
+        interval: 30
+        running: true
+        onTriggered: world.active = true
     }
     TitleText {
-        id: title
-
         anchors.horizontalCenter: parent.horizontalCenter
         y: splash.height * (splash.tall ? 0.16 : 0.05)
         text: "Fernhallow"

@@ -6,7 +6,7 @@ namespace Quillmere {
 namespace {
 
 TEST(SplashSceneTest, showsTheTitleOverALivingDiorama) {
-    Picture splash("app/splash/SplashScene.qml", {960, 540});
+    Picture splash("app/splash/SplashScene.qml", {960, 540}, {}, 1.5);
     splash.save(PICTURES "/splash.png");
     EXPECT_EQ(splash.faults(), "");
 }

@@ -6,7 +6,7 @@ namespace Quillmere {
 namespace {
 
 TEST(BuildingSheetTest, showsTheThreeLooksOfEveryTrade) {
-    Picture sheet("world/buildings/BuildingSheet.qml", {1600, 900});
+    Picture sheet("world/buildings/BuildingSheet.qml", {1600, 900}, {}, 0.1);
     sheet.save(PICTURES "/buildings.png");
     EXPECT_EQ(sheet.faults(), "");
 }
@@ -17,7 +17,8 @@ TEST(BuildingSheetTest, showsPlotsTheTownHallAndTheStagesOfTheWorkersHouse) {
                    {"stages", 7},
                    {"columns", 7},
                    {"first", 0},
-                   {"distance", 105}});
+                   {"distance", 105}},
+                  0.1);
     sheet.save(PICTURES "/stages.png");
     EXPECT_EQ(sheet.faults(), "");
 }

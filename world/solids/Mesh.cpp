@@ -1,6 +1,7 @@
 #include "world/solids/Mesh.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <numeric>
 
@@ -50,46 +51,50 @@ void Mesh::loft(const std::vector<Ring>& rings) {
 }
 
 void Mesh::finish(const QColor& color) {
-    std::vector<size_t> order(_vertices.size());
-    std::iota(order.begin(), order.end(), 0);
-    auto place = [this](size_t i) {
-        auto& p = _vertices[i].position;
-        return std::tuple(std::lround(p.x() * 1000), std::lround(p.y() * 1000), std::lround(p.z() * 1000));
+    // Corners that meet in one place, to the millimetre, stand side by side.
+    struct Corner {
+        std::array<long, 3> place;
+        size_t index;
     };
-    std::ranges::sort(order, {}, place);
+    std::vector<Corner> corners;
+    corners.reserve(_vertices.size());
+    for (const Vertex& vertex : _vertices) {
+        const QVector3D p = vertex.position * 1000;
+        corners.push_back({{std::lrint(p.x()), std::lrint(p.y()), std::lrint(p.z())}, corners.size()});
+    }
+    std::ranges::sort(corners, {}, &Corner::place);
 
     std::vector<QVector3D> normals(_vertices.size());
-    for (auto first = order.begin(); first != order.end();) {
-        auto last = std::find_if(first, order.end(), [&](size_t i) { return place(i) != place(*first); });
-        for (auto i : std::ranges::subrange(first, last)) {
-            auto own = _vertices[i].normal.normalized();
-            for (auto j : std::ranges::subrange(first, last)) {
-                auto& other = _vertices[j].normal;
-                if (QVector3D::dotProduct(own, other.normalized()) > RoundEdge) normals[i] += other;
+    for (auto first = corners.begin(); first != corners.end();) {
+        const auto last = std::find_if(first, corners.end(), [&](auto& other) { return other.place != first->place; });
+        const std::ranges::subrange meeting(first, last);
+        for (const Corner& corner : meeting) {
+            const QVector3D own = _vertices[corner.index].normal.normalized();
+            for (const Corner& neighbour : meeting) {
+                const QVector3D& other = _vertices[neighbour.index].normal;
+                if (QVector3D::dotProduct(own, other) > RoundEdge * other.length()) normals[corner.index] += other;
             }
         }
         first = last;
     }
+
+    const QVector3D light(linear(color.redF()), linear(color.greenF()), linear(color.blueF()));
     for (size_t i = 0; i < _vertices.size(); ++i) {
-        auto& vertex = _vertices[i];
+        Vertex& vertex = _vertices[i];
         vertex.normal = normals[i].normalized();
         // Less of the sky reaches what looks down.
-        float sky = 0.86f + 0.14f * vertex.normal.y();
-        vertex.red = linear(color.redF()) * sky;
-        vertex.green = linear(color.greenF()) * sky;
-        vertex.blue = linear(color.blueF()) * sky;
+        const float sky = 0.86f + 0.14f * vertex.normal.y();
+        vertex.red = light.x() * sky;
+        vertex.green = light.y() * sky;
+        vertex.blue = light.z() * sky;
     }
 }
 
 void Mesh::add(const Mesh& other, const QMatrix4x4& place, float brightness) {
-    auto turn = place.normalMatrix();
-    for (auto vertex : other._vertices) {
+    const float scale = place.column(0).toVector3D().length();
+    for (Vertex vertex : other._vertices) {
         vertex.position = place.map(vertex.position);
-        auto& n = vertex.normal;
-        auto* m = turn.constData();
-        n = QVector3D(m[0] * n.x() + m[3] * n.y() + m[6] * n.z(), m[1] * n.x() + m[4] * n.y() + m[7] * n.z(),
-                      m[2] * n.x() + m[5] * n.y() + m[8] * n.z())
-                .normalized();
+        vertex.normal = place.mapVector(vertex.normal) / scale;
         vertex.red *= brightness;
         vertex.green *= brightness;
         vertex.blue *= brightness;

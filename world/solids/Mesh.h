@@ -28,6 +28,7 @@ public:
     /// Gives all triangles added so far their colour and normals; edges blunter than 50° become round.
     void finish(const QColor& color);
 
+    /// `place` may turn, move and scale alike in all directions.
     void add(const Mesh& other, const QMatrix4x4& place, float brightness = 1);
 
     const std::vector<Vertex>& vertices() const { return _vertices; }

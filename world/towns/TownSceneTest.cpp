@@ -77,19 +77,19 @@ TEST(TownSceneTest, clutterComesWhenTheTownReachesItsLevel) {
 }
 
 TEST(TownSceneTest, firstTownWide) {
-    Picture town("world/towns/TownPicture.qml", {1280, 720}, fullyGrown("GrasSettingTownLayout0"));
+    Picture town("world/towns/TownPicture.qml", {1280, 720}, fullyGrown("GrasSettingTownLayout0"), 0.1);
     town.save(PICTURES "/town-wide.png");
     EXPECT_EQ(town.faults(), "");
 }
 
 TEST(TownSceneTest, firstTownTall) {
-    Picture town("world/towns/TownPicture.qml", {608, 1080}, fullyGrown("GrasSettingTownLayout0", 110));
+    Picture town("world/towns/TownPicture.qml", {608, 1080}, fullyGrown("GrasSettingTownLayout0", 110), 0.1);
     town.save(PICTURES "/town-tall.png");
     EXPECT_EQ(town.faults(), "");
 }
 
 TEST(TownSceneTest, islandTownOnATablet) {
-    Picture town("world/towns/TownPicture.qml", {1024, 768}, fullyGrown("IslandSettingTownLayout1", 120));
+    Picture town("world/towns/TownPicture.qml", {1024, 768}, fullyGrown("IslandSettingTownLayout1", 120), 0.1);
     town.save(PICTURES "/island-tablet.png");
     EXPECT_EQ(town.faults(), "");
 }
