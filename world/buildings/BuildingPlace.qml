@@ -14,6 +14,10 @@ Node {
     /// The empty plot beckons.
     property bool buildable: false
     property bool selected: false
+    /// An arrow above the roof: the next level is in reach.
+    property bool upgradable: false
+    /// Nobody works here.
+    property bool lacksWorkers: false
     /// How fast it works; at 0 its moving parts stand still.
     property real pace: 1
 
@@ -24,6 +28,12 @@ Node {
 
     function tap() { nudge.restart(); }
     function upgrade() { jump.restart(); }
+
+    onVisualsLevelChanged: {
+        if (!look.item || visualsLevel === 0) return;
+        jump.restart();
+        dust.burst();
+    }
 
     position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
     eulerRotation.y: modelData.place[2] ?? 0
@@ -43,6 +53,24 @@ Node {
         visible: place.visualsLevel === 0 && look.item !== null && look.item.hasPlot
         size: place.size
         beckons: place.buildable
+    }
+    Dust { id: dust; radius: Math.max(place.size.x, place.size.z) / 2 }
+    RoofSign {
+        shown: place.upgradable
+        height: place.size.y + 1
+        parts: [
+            Drum { at: "0,1.2,0"; turn: 45; radius: 1.5; top: 0; height: 1.6; sides: 4; color: Theme.yes },
+            Box { size: "0.9,1.3,0.9"; color: Theme.yes }
+        ]
+    }
+    RoofSign {
+        shown: place.lacksWorkers
+        height: place.size.y + 1
+        x: place.upgradable ? 3 : 0
+        parts: [
+            Drum { radius: 1.2; top: 0.6; height: 1.1; sides: 12; color: Theme.workers },
+            Ball { at: "0,0.9,0"; size: "1.3,1.3,1.3"; color: Theme.workers }
+        ]
     }
     SelectionRing {
         radius: Math.max(place.size.x, place.size.z) * 0.62

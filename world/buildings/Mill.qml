@@ -9,7 +9,7 @@ Building {
     readonly property real extra: visualsLevel > 2 ? 2.5 : 0
     readonly property color cap: Theme.roofs[2]
 
-    size: Qt.vector3d(11, 14, 9)
+    size: Qt.vector3d(11, 12.5, 9)
     parts: [
         Drum { radius: 4.1; top: 3.9; height: 1.6; sides: 16; color: Theme.stone },
         Drum { at: "0,1.5,0"; radius: 3.4; top: 2.4; height: 7.5 + mill.extra; sides: 16; color: Theme.wall },

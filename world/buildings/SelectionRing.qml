@@ -14,7 +14,7 @@ Solid {
     scale: Qt.vector3d(radius, 1, radius)
     parts: Repeated {
         count: 18; turnStep: 20
-        Box { at: "0,0.15,1"; size: "0.24,0.12,0.06"; bevel: 0.02; color: Theme.cloth }
+        Box { at: "0,0.15,1"; size: "0.26,0.16,0.1"; bevel: 0.02; color: Theme.cloth }
     }
 
     Vector3dAnimation on scale {

@@ -1,11 +1,12 @@
 #include "engine/random/Random.h"
 #include "engine/scene/Stage.h"
-#include "engine/testing/CapturedLog.h"
 #include "engine/testing/ManualClock.h"
 #include "world/people/NPCViewModel.h"
 #include "world/people/WorkerNPCViewModel.h"
 
-#include <gmock/gmock.h>
+#include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <gtest/gtest.h>
 
 namespace Quillmere {
 namespace {
@@ -76,15 +77,15 @@ TEST_F(PeopleTest, walkersStrollOnTheStreetsAndPauseNowAndThen) {
 }
 
 TEST_F(PeopleTest, aNewcomerWalksItsWayOnceAndIsGone) {
-    auto& worker =
-        make<WorkerNPCViewModel>("Node { WorkerNPCViewModel { path: [Qt.vector3d(0, 0, 0), Qt.vector3d(0, 0, 9)]\n"
-                                 "onRemove: removeAnimationFinished() } }");
+    auto& worker = make<WorkerNPCViewModel>("Newcomer { path: [Qt.vector3d(0, 0, 0), Qt.vector3d(0, 0, 9)] }");
     QPointer<QObject> alive = &worker;
     run(2);
     ASSERT_TRUE(alive);
     EXPECT_NEAR(worker.property("position").value<QVector3D>().z(), 6, 1);
     EXPECT_NEAR(worker.property("turn").toFloat(), 0, 1);
     run(2);
+    for (QDeadlineTimer patience(5000); alive && !patience.hasExpired(); run(0.1)) // it vanishes in real time
+        QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
     EXPECT_FALSE(alive);
 }
 

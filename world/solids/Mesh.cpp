@@ -64,34 +64,40 @@ void Mesh::finish(const QColor& color) {
     }
     std::ranges::sort(corners, {}, &Corner::place);
 
-    std::vector<QVector3D> normals(_vertices.size());
+    const QVector3D light(linear(color.redF()), linear(color.greenF()), linear(color.blueF()));
+    std::vector<Vertex> vertices;
+    _indices.resize(_vertices.size());
     for (auto first = corners.begin(); first != corners.end();) {
         const auto last = std::find_if(first, corners.end(), [&](auto& other) { return other.place != first->place; });
         const std::ranges::subrange meeting(first, last);
+        const auto known = std::ssize(vertices);
         for (const Corner& corner : meeting) {
             const QVector3D own = _vertices[corner.index].normal.normalized();
+            QVector3D normal;
             for (const Corner& neighbour : meeting) {
                 const QVector3D& other = _vertices[neighbour.index].normal;
-                if (QVector3D::dotProduct(own, other) > RoundEdge * other.length()) normals[corner.index] += other;
+                if (QVector3D::dotProduct(own, other) > RoundEdge * other.length()) normal += other;
             }
+            normal.normalize();
+            const auto same = std::find_if(vertices.begin() + known, vertices.end(), [&](const Vertex& vertex) {
+                return QVector3D::dotProduct(vertex.normal, normal) > 0.9999f;
+            });
+            _indices[corner.index] = quint32(same - vertices.begin());
+            if (same != vertices.end()) continue;
+            // Less of the sky reaches what looks down.
+            const QVector3D shade = light * (0.86f + 0.14f * normal.y());
+            vertices.push_back({_vertices[corner.index].position, normal, shade.x(), shade.y(), shade.z()});
         }
         first = last;
     }
-
-    const QVector3D light(linear(color.redF()), linear(color.greenF()), linear(color.blueF()));
-    for (size_t i = 0; i < _vertices.size(); ++i) {
-        Vertex& vertex = _vertices[i];
-        vertex.normal = normals[i].normalized();
-        // Less of the sky reaches what looks down.
-        const float sky = 0.86f + 0.14f * vertex.normal.y();
-        vertex.red = light.x() * sky;
-        vertex.green = light.y() * sky;
-        vertex.blue = light.z() * sky;
-    }
+    _vertices = std::move(vertices);
 }
 
 void Mesh::add(const Mesh& other, const QMatrix4x4& place, float brightness) {
     const float scale = place.column(0).toVector3D().length();
+    const auto before = quint32(_vertices.size());
+    for (const quint32 index : other._indices)
+        _indices.push_back(before + index);
     for (Vertex vertex : other._vertices) {
         vertex.position = place.map(vertex.position);
         vertex.normal = place.mapVector(vertex.normal) / scale;

@@ -25,16 +25,19 @@ public:
     /// Joins rings of equal length, which run against the clock as seen from the last one, and closes that one.
     void loft(const std::vector<Ring>& rings);
 
-    /// Gives all triangles added so far their colour and normals; edges blunter than 50° become round.
+    /// Gives the triangles their colour and normals; edges blunter than 50° become round. Then only add() is left.
     void finish(const QColor& color);
 
     /// `place` may turn, move and scale alike in all directions.
     void add(const Mesh& other, const QMatrix4x4& place, float brightness = 1);
 
     const std::vector<Vertex>& vertices() const { return _vertices; }
+    /// Three for each triangle, once the mesh is finished.
+    const std::vector<quint32>& indices() const { return _indices; }
 
 private:
     std::vector<Vertex> _vertices;
+    std::vector<quint32> _indices;
 };
 
 }

@@ -2,6 +2,15 @@
 
 namespace Quillmere {
 
+namespace {
+
+template<class T>
+QByteArray bytesOf(const std::vector<T>& values) {
+    return {reinterpret_cast<const char*>(values.data()), qsizetype(values.size() * sizeof(T))};
+}
+
+}
+
 void SolidGeometry::setPart(SolidPart* part) {
     if (_part) _part->disconnect(this);
     _part = part;
@@ -34,13 +43,14 @@ void SolidGeometry::rebuild() {
             high[axis] = std::max(high[axis], vertex.position[axis]);
         }
     }
-    setVertexData(QByteArray(reinterpret_cast<const char*>(mesh.vertices().data()),
-                             qsizetype(mesh.vertices().size() * sizeof(Mesh::Vertex))));
+    setVertexData(bytesOf(mesh.vertices()));
+    setIndexData(bytesOf(mesh.indices()));
     setStride(sizeof(Mesh::Vertex));
     setPrimitiveType(PrimitiveType::Triangles);
     addAttribute(Attribute::PositionSemantic, offsetof(Mesh::Vertex, position), Attribute::F32Type);
     addAttribute(Attribute::NormalSemantic, offsetof(Mesh::Vertex, normal), Attribute::F32Type);
     addAttribute(Attribute::ColorSemantic, offsetof(Mesh::Vertex, red), Attribute::F32Type);
+    addAttribute(Attribute::IndexSemantic, 0, Attribute::U32Type);
     setBounds(low, high);
     update();
 }

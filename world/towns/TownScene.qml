@@ -83,4 +83,14 @@ Node {
             locationID: town.locationID
         }
     }
+
+    // Birds circle above the town
+    Node {
+        y: 24
+
+        Solid {
+            parts: [ Bird { at: "0,0,44"; scale: 1.3 }, Bird { at: "-4,1.4,48"; scale: 1.1 }, Bird { at: "-5,-1,41" } ]
+        }
+        NumberAnimation on eulerRotation.y { from: 360; to: 0; duration: 60000; loops: Animation.Infinite }
+    }
 }
