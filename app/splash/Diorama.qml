@@ -16,15 +16,18 @@ Node {
         parts: [
             Slab {
                 at: "0,-4.4,0"
-                points: [-15, -6, -6, -11, 6, -11, 15, -5, 16, 4, 8, 10, -4, 11, -14, 7]; height: 3.6; taper: 1.16; color: Theme.soil
+                points: [-15, -6, -6, -11, 6, -11, 15, -5, 16, 4, 8, 10, -4, 11, -14, 7]
+                height: 3.6; taper: 1.16; color: Theme.soil
             },
             Slab {
                 at: "0,-7.6,0"
-                points: [-12, -4, -4, -8, 5, -8, 12, -3, 12, 3, 5, 7.4, -5, 8, -11, 5]; height: 3.4; taper: 1.5; color: Qt.darker(Theme.soil, 1.15)
+                points: [-12, -4, -4, -8, 5, -8, 12, -3, 12, 3, 5, 7.4, -5, 8, -11, 5]
+                height: 3.4; taper: 1.5; color: Qt.darker(Theme.soil, 1.15)
             },
             Slab {
                 at: "0,-1.2,0"
-                points: [-15.4, -6, -6, -11.4, 6, -11.4, 15.4, -5, 16.4, 4, 8, 10.4, -4, 11.4, -14.4, 7]; height: 1.2; taper: 1.03; color: Theme.ground
+                points: [-15.4, -6, -6, -11.4, 6, -11.4, 15.4, -5, 16.4, 4, 8, 10.4, -4, 11.4, -14.4, 7]
+                height: 1.2; taper: 1.03; color: Theme.ground
             },
             Slab { at: "0,0.02,0"; points: [-9, -4, -2, -6, 3, -2, -1, 2, -8, 2]; color: Theme.patches[1] },
             Footpath { points: [-6.5, -1, -3, 3, 3, 4, 7, 1.5]; width: 1.8 },
@@ -35,10 +38,12 @@ Node {
     Solid {
         parts: [
             House { at: "-6.5,0,-3.6"; turn: 14; scale: 0.85 },
-            Pine { at: "-12.6,0,-3" }, Pine { at: "-10.6,0,-7"; scale: 1.2 }, Pine { at: "-1,0,-9"; scale: 1.1; tone: 1 },
+            Pine { at: "-12.6,0,-3" }, Pine { at: "-10.6,0,-7"; scale: 1.2 },
+            Pine { at: "-1,0,-9"; scale: 1.1; tone: 1 },
             Pine { at: "2,0,-8.4"; scale: 0.8 }, Pine { at: "13,0,-3.4"; scale: 0.9; tone: 2 },
             Tree { at: "-11,0,5"; scale: 0.9 }, Tree { at: "12.8,0,0.6"; tone: 2; scale: 0.7 },
-            Bush { at: "-3.4,0,7.6" }, Bush { at: "4.6,0,8.4"; scale: 0.7; tone: 0 }, Rock { at: "13.6,0,3"; scale: 0.6 },
+            Bush { at: "-3.4,0,7.6" }, Bush { at: "4.6,0,8.4"; scale: 0.7; tone: 0 },
+            Rock { at: "13.6,0,3"; scale: 0.6 },
             Field { at: "-4,0,6"; width: 6; depth: 3.4; rows: 3; turn: 8; visible: false }
         ]
     }

@@ -53,5 +53,8 @@ Building {
         }
     ]
 
-    Smoke { position: Qt.vector3d(3.6, 2.2, 2); rising: alchemist.pace > 0; color: Theme.crops[1]; scale: Qt.vector3d(0.7, 0.7, 0.7) }
+    Smoke {
+        position: Qt.vector3d(3.6, 2.2, 2); rising: alchemist.pace > 0; color: Theme.crops[1]
+        scale: Qt.vector3d(0.7, 0.7, 0.7)
+    }
 }

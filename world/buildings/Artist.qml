@@ -48,7 +48,10 @@ Building {
         },
         Group {
             visible: artist.visualsLevel > 2
-            House { at: "6,0,-2.4"; width: 4.2; depth: 5; walls: 3.4; windows: 1; chimney: false; roofColor: Theme.workers; wallColor: Theme.cloth }
+            House {
+                at: "6,0,-2.4"; width: 4.2; depth: 5; walls: 3.4; windows: 1; chimney: false
+                roofColor: Theme.workers; wallColor: Theme.cloth
+            }
         }
     ]
 

@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The base of all buildings: what stands still is one model of `parts`, which look at `visualsLevel`; what moves stands beside it.
+/// The base of all buildings: what stands still is one model of `parts`, which look at `visualsLevel`; what moves
+/// stands beside it.
 Node {
     id: building
 

@@ -30,7 +30,7 @@ Node {
     function upgrade() { jump.restart(); }
 
     onVisualsLevelChanged: {
-        if (!look.item || visualsLevel === 0) return;
+        if (opening.running || visualsLevel === 0) return;
         jump.restart();
         dust.burst();
     }
@@ -44,7 +44,9 @@ Node {
         Loader3D {
             id: look
 
-            Component.onCompleted: setSource(Qt.resolvedUrl(place.modelData.look + ".qml"), { visualsLevel: place.visualsLevel })
+            Component.onCompleted: {
+                setSource(Qt.resolvedUrl(place.modelData.look + ".qml"), { visualsLevel: place.visualsLevel });
+            }
         }
     }
     Binding { target: look.item; property: "visualsLevel"; value: place.visualsLevel }
@@ -54,6 +56,8 @@ Node {
         size: place.size
         beckons: place.buildable
     }
+    // What stood there when the town was opened does so without ado
+    FrameAnimation { id: opening; running: currentFrame < 5 }
     Dust { id: dust; radius: Math.max(place.size.x, place.size.z) / 2 }
     RoofSign {
         shown: place.upgradable
@@ -80,12 +84,20 @@ Node {
     SequentialAnimation {
         id: nudge
 
-        NumberAnimation { target: look; property: "scale.y"; to: 0.92; duration: Theme.quick / 2; easing.type: Easing.OutQuad }
-        NumberAnimation { target: look; property: "scale.y"; to: 1; duration: Theme.calm; easing.type: Easing.OutBack; easing.overshoot: 4 }
+        NumberAnimation {
+            target: look; property: "scale.y"; to: 0.92; duration: Theme.quick / 2; easing.type: Easing.OutQuad
+        }
+        NumberAnimation {
+            target: look; property: "scale.y"; to: 1; duration: Theme.calm; easing.type: Easing.OutBack
+            easing.overshoot: 4
+        }
     }
     ParallelAnimation {
         id: jump
 
-        Vector3dAnimation { target: look; property: "scale"; from: "0.8,0.6,0.8"; to: "1,1,1"; duration: 400; easing.type: Easing.OutBack; easing.overshoot: 3 }
+        Vector3dAnimation {
+            target: look; property: "scale"; from: "0.8,0.6,0.8"; to: "1,1,1"; duration: 400
+            easing.type: Easing.OutBack; easing.overshoot: 3
+        }
     }
 }

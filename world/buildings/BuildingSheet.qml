@@ -6,17 +6,20 @@ import Fernhallow
 World {
     id: sheet
 
-    property var looks: ["Farm", "Mill", "Woodcutter", "Sawmill", "Bakery", "Church", "Tavern", "WellYard", "Fisher", "Alchemist", "Medic", "Mine", "Smith", "Inventor", "Casino", "SheepYard", "Bank", "Tailor", "Artist"]
+    property var looks: ["Farm", "Mill", "Woodcutter", "Sawmill", "Bakery", "Church", "Tavern",
+        "WellYard", "Fisher", "Alchemist", "Medic", "Mine", "Smith", "Inventor", "Casino",
+        "SheepYard", "Bank", "Tailor", "Artist"]
     property int stages: 3
     property int first: 1
     property int columns: 12
+    readonly property real rows: looks.length * stages / columns
     property real columnWidth: 25
     property real rowDepth: 23
 
-    distance: 245
+    distance: 262
     quality: 1
 
-    Ground {}
+    Ground { width: 460; depth: 320 }
     Repeater3D {
         model: sheet.looks.length * sheet.stages
         BuildingPlace {
@@ -26,7 +29,9 @@ World {
 
             modelData: ({
                 look: sheet.looks[Math.floor(index / sheet.stages)],
-                place: [(column - (sheet.columns - 1) / 2) * sheet.columnWidth, (row + 0.5 - sheet.looks.length * sheet.stages / sheet.columns / 2) * sheet.rowDepth, -8]
+                place: [
+                    (column - (sheet.columns - 1) / 2) * sheet.columnWidth, (row + 0.5 - sheet.rows / 2) * sheet.rowDepth, -8
+                ]
             })
             visualsLevel: index % sheet.stages + sheet.first
             buildable: index % 2 === 0

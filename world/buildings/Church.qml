@@ -34,8 +34,14 @@ Building {
                 Box { size: "0.5,2.2,0.5"; color: Theme.cloth }
                 Box { at: "0,0,-3.2"; size: "0.5,2.2,0.5"; color: Theme.cloth }
             }
-            Drum { at: Qt.vector3d(0, church.tower + 2.1, 0); turn: 45; radius: 3.2; top: 0; height: church.visualsLevel > 2 ? 5 : 3.6; sides: 4; color: Theme.roofs[4] }
-            Ball { at: Qt.vector3d(0, church.tower + (church.visualsLevel > 2 ? 6.9 : 5.5), 0); size: "0.7,0.7,0.7"; sides: 8; color: Theme.money }
+            Drum {
+                at: Qt.vector3d(0, church.tower + 2.1, 0); turn: 45; radius: 3.2; top: 0
+                height: church.visualsLevel > 2 ? 5 : 3.6; sides: 4; color: Theme.roofs[4]
+            }
+            Ball {
+                at: Qt.vector3d(0, church.tower + (church.visualsLevel > 2 ? 6.9 : 5.5), 0); size: "0.7,0.7,0.7"
+                sides: 8; color: Theme.money
+            }
         },
         Barrel { at: "3.2,0,3.6" }, Barrel { at: "4.4,0,3.5" },
         Group {

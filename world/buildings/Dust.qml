@@ -29,5 +29,7 @@ Solid {
         ]
     }
 
-    NumberAnimation { id: rise; target: dust; property: "phase"; from: 0; to: 1; duration: 700; easing.type: Easing.OutQuad }
+    NumberAnimation {
+        id: rise; target: dust; property: "phase"; from: 0; to: 1; duration: 700; easing.type: Easing.OutQuad
+    }
 }

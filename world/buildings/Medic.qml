@@ -45,7 +45,10 @@ Building {
         },
         Group {
             visible: medic.visualsLevel > 2
-            House { at: "6,0,-1.8"; width: 4.4; depth: 5.4; walls: 3.6; windows: 1; chimney: false; wallColor: Theme.cloth; roofColor: Theme.glory }
+            House {
+                at: "6,0,-1.8"; width: 4.4; depth: 5.4; walls: 3.6; windows: 1; chimney: false
+                wallColor: Theme.cloth; roofColor: Theme.glory
+            }
         }
     ]
 

@@ -18,7 +18,8 @@ Building {
             Box { at: "0,0.2,2.1"; size: "2.4,2.3,0.35"; color: Theme.darkWood }
         },
         Fence { points: [-7, 5, 7.4, 5, 7.4, -4.4, 0.4, -4.4]; color: Theme.plank },
-        Sheep { at: "1.6,0,-2.4"; turn: 30 }, Sheep { at: "5.4,0,-0.6"; turn: 200 }, Sheep { at: "-3.4,0,3"; turn: -20 },
+        Sheep { at: "1.6,0,-2.4"; turn: 30 }, Sheep { at: "5.4,0,-0.6"; turn: 200 },
+        Sheep { at: "-3.4,0,3"; turn: -20 },
         Box { at: "-5.6,0,1.6"; size: "2.4,0.7,0.9"; color: Theme.beam },
         Box { at: "-5.6,0.5,1.6"; size: "2,0.3,0.5"; color: Theme.water },
         Group {

@@ -41,7 +41,10 @@ Building {
         },
         Group {
             visible: tavern.visualsLevel > 1
-            House { at: "6.4,0,-1.6"; width: 4.4; depth: 5.4; walls: 3.2; windows: 1; chimney: false; roofColor: Theme.roofs[1] }
+            House {
+                at: "6.4,0,-1.6"; width: 4.4; depth: 5.4; walls: 3.2; windows: 1; chimney: false
+                roofColor: Theme.roofs[1]
+            }
             Lantern { at: "-3.6,0,4.6" }
         },
         Group {

@@ -21,7 +21,10 @@ Building {
         Drum { at: "-2.8,1.02,3"; radius: 0.5; height: 0.06; sides: 9; color: Theme.water },
         Group {
             visible: well.visualsLevel > 1
-            House { at: "6,0,-1.6"; width: 4.6; depth: 4.6; walls: 3; windows: 1; chimney: false; roofColor: Theme.roofs[2] }
+            House {
+                at: "6,0,-1.6"; width: 4.6; depth: 4.6; walls: 3; windows: 1; chimney: false
+                roofColor: Theme.roofs[2]
+            }
             Barrel { at: "4.8,0,2.4" }
         },
         Group {

@@ -32,7 +32,10 @@ Building {
         Drum { at: "-6.6,0,3.6"; radius: 0.6; top: 0.5; height: 0.6; sides: 8; color: Theme.beam },
         Group {
             visible: woodcutter.visualsLevel > 1
-            House { at: "-7.6,0,-2"; width: 3.4; depth: 4.4; walls: 2.6; windows: 0; chimney: false; roofColor: Theme.pines[1] }
+            House {
+                at: "-7.6,0,-2"; width: 3.4; depth: 4.4; walls: 2.6; windows: 0; chimney: false
+                roofColor: Theme.pines[1]
+            }
             LogPile { at: "-1,0,4"; rows: 2; length: 3.6; turn: 12 }
         },
         Group {

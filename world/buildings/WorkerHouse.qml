@@ -37,7 +37,8 @@ Building {
         },
         House {
             visible: home.visualsLevel > 3
-            at: "5,0,0.6"; width: 4.6; depth: 6; walls: home.visualsLevel > 4 ? 4.4 : 3.2; windows: 1; chimney: false; roofColor: home.roof
+            at: "5,0,0.6"; width: 4.6; depth: 6; walls: home.visualsLevel > 4 ? 4.4 : 3.2
+            windows: 1; chimney: false; roofColor: home.roof
         },
         Group {
             visible: home.visualsLevel > 5
@@ -66,7 +67,7 @@ Building {
     ]
 
     Smoke {
-        position: home.visualsLevel > 4 ? Qt.vector3d(1.1, 10.6, -1.9) : home.visualsLevel > 3 ? Qt.vector3d(1.1, 8, -1.9) : Qt.vector3d(2.7, 8, -1.3)
+        position: home.visualsLevel > 3 ? Qt.vector3d(1.1, home.visualsLevel > 4 ? 10.6 : 8, -1.9) : Qt.vector3d(2.7, 8, -1.3)
         rising: home.visualsLevel > 2
     }
 }

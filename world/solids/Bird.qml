@@ -3,7 +3,14 @@ import Fernhallow
 
 /// A gull on the wing, flying along x.
 Group {
-    Ball { at: "0,-0.2,0"; size: "1.3,0.4,0.4"; sides: 7; color: Theme.cloth }
-    Box { at: "0,0,0.85"; tilt: "-16,0,0"; size: "0.5,0.08,1.5"; bevel: 0.02; color: Theme.cloth }
-    Box { at: "0,0,-0.85"; tilt: "16,0,0"; size: "0.5,0.08,1.5"; bevel: 0.02; color: Theme.cloth }
+    Ball { at: "0,-0.15,0"; size: "1.2,0.32,0.34"; sides: 7; color: Theme.cloth }
+    Slab {
+        tilt: "-20,0,0"; points: [0.35, 0.1, 0.2, 0.9, -0.55, 1.75, -0.25, 0.8, -0.25, 0.1]; height: 0.06
+        color: Theme.cloth
+    }
+    Slab {
+        tilt: "20,0,0"; points: [0.35, -0.1, 0.2, -0.9, -0.55, -1.75, -0.25, -0.8, -0.25, -0.1]; height: 0.06
+        color: Theme.cloth
+    }
+    Ball { at: "0.55,-0.08,0"; size: "0.4,0.16,0.14"; sides: 5; color: Theme.money }
 }

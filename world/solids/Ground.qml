@@ -14,7 +14,8 @@ Solid {
     castsShadows: false
     parts: [
         Slab {
-            points: [-0.5, -0.5, 0.5, -0.5, 0.5, 0.5, -0.5, 0.5].map((share, i) => share * (i % 2 ? ground.depth : ground.width))
+            points: [-0.5, -0.5, 0.5, -0.5, 0.5, 0.5, -0.5, 0.5].map((share, i) =>
+                share * (i % 2 ? ground.depth : ground.width))
             color: ground.color
         },
         Scattered {

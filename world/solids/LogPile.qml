@@ -13,8 +13,14 @@ Group {
         at: Qt.vector3d(0, 0.48 + missing * 0.8, (missing - pile.rows + 1) * 0.48)
         count: Math.max(0, pile.rows - missing)
         step: "0,0,0.96"
-        Drum { at: Qt.vector3d(-pile.length / 2, 0, 0); tilt: "0,0,-90"; radius: 0.48; height: pile.length; sides: 8; color: Theme.beam }
-        Drum { at: Qt.vector3d(-pile.length / 2 - 0.04, 0, 0); tilt: "0,0,-90"; radius: 0.36; height: pile.length + 0.08; sides: 8; color: Theme.path }
+        Drum {
+            at: Qt.vector3d(-pile.length / 2, 0, 0); tilt: "0,0,-90"; radius: 0.48; height: pile.length
+            sides: 8; color: Theme.beam
+        }
+        Drum {
+            at: Qt.vector3d(-pile.length / 2 - 0.04, 0, 0); tilt: "0,0,-90"; radius: 0.36
+            height: pile.length + 0.08; sides: 8; color: Theme.path
+        }
     }
 
     Row {}

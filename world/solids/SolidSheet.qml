@@ -29,7 +29,8 @@ World {
             Barrel { at: "10,0,3" }, Crate { at: "12,0,3" }, Sack { at: "14,0,3" }, HayBale { at: "16.5,0,3" },
             LogPile { at: "21,0,2" }, PlankPile { at: "27,0,2" }, Cart { at: "32,0,3" },
             Lantern { at: "5,0,13" }, Bench { at: "8,0,13" }, Stall { at: "12,0,13" }, Signpost { at: "16,0,13" },
-            Boat { at: "24,0.1,20" }, Pier { at: "18,0,16.5"; turn: -90; length: 6 }, Bridge { at: "-1,0,22"; turn: 90 },
+            Boat { at: "24,0.1,20" }, Pier { at: "18,0,16.5"; turn: -90; length: 6 },
+            Bridge { at: "-1,0,22"; turn: 90 },
             Fence { points: [-15, 18.6, -4, 18.6, -4, 9.5]; color: Theme.plank }
         ]
     }

@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Things that come to a town when it reaches their level, before the eyes of whoever watches. Their places are seen from
-/// the one of all.
+/// Things that come to a town when it reaches their level, before the eyes of whoever watches. They stand around one
+/// place.
 Solid {
     id: clutter
 
@@ -19,7 +19,9 @@ Solid {
     visible: belongsHere && displayed
     parts: Assembly { things: clutter.modelData.things }
 
-    onTownLevelChanged: if (townLevel === 0 || townLevel === requiredTownLevel) displayed = townLevel >= requiredTownLevel
+    onTownLevelChanged: {
+        if (townLevel === 0 || townLevel === requiredTownLevel) displayed = townLevel >= requiredTownLevel;
+    }
     onDisplayedChanged: if (displayed) growth.restart()
     Component.onCompleted: { displayed = townLevel >= requiredTownLevel; growth.complete(); }
 

@@ -68,7 +68,8 @@ Node {
             NPCViewModel {
                 id: view
 
-                readonly property var home: town.plan.waypoints.places[person.index * 3 % town.plan.waypoints.places.length]
+                readonly property var places: town.plan.waypoints.places
+                readonly property var home: places[person.index * 3 % places.length]
 
                 waypointHandler: streets
                 position: Qt.vector3d(home[0], 0, home[1])
@@ -89,8 +90,8 @@ Node {
         y: 24
 
         Solid {
-            parts: [ Bird { at: "0,0,44"; scale: 1.3 }, Bird { at: "-4,1.4,48"; scale: 1.1 }, Bird { at: "-5,-1,41" } ]
+            parts: [ Bird { at: "0,0,38" }, Bird { at: "-4,1.4,41"; turn: 6 }, Bird { at: "-4.4,-1,35"; turn: -8 } ]
         }
-        NumberAnimation on eulerRotation.y { from: 360; to: 0; duration: 60000; loops: Animation.Infinite }
+        NumberAnimation on eulerRotation.y { from: 0; to: 360; duration: 60000; loops: Animation.Infinite }
     }
 }
