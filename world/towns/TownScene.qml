@@ -49,9 +49,9 @@ Node {
         places: town.plan.waypoints.places
         streets: town.plan.waypoints.streets
     }
-    // One more of the people comes with each of the first town levels
+    // Two live here from the start, and one more comes with each of the first ten town levels
     Repeater3D {
-        model: 10
+        model: 12
         Person {
             id: person
 
@@ -59,7 +59,7 @@ Node {
 
             look: index
             scale: Qt.vector3d(1.3, 1.3, 1.3)
-            visible: town.level > index
+            visible: town.level >= index - 1
             position: view.position
             eulerRotation.y: view.turn
             walking: view.walk && visible
@@ -75,6 +75,18 @@ Node {
                 position: Qt.vector3d(home[0], 0, home[1])
                 turn: person.index * 70
             }
+        }
+    }
+    // Cottages in which somebody cooks
+    Repeater3D {
+        model: town.plan.hearths?.places
+        Node {
+            required property var modelData
+
+            position: Qt.vector3d(modelData[0], 0, modelData[1])
+            eulerRotation.y: modelData[2]
+
+            Smoke { position: Qt.vector3d(3.2, 8.6, -1.5) }
         }
     }
     Repeater3D {
