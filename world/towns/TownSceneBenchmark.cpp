@@ -3,6 +3,7 @@
 #include "engine/time/Clock.h"
 
 #include <QAnimationDriver>
+#include <QCoreApplication>
 #include <benchmark/benchmark.h>
 
 namespace Quillmere {
@@ -45,6 +46,7 @@ void frameOfOpenTown(benchmark::State& state) {
     FrameByFrame animations;
     animations.install();
     Town town;
+    QCoreApplication::processEvents(); // Qt begins its animations there
     for (auto _ : state) {
         town.frames.run(0.016);
         animations.step();
