@@ -72,6 +72,14 @@ TEST_F(ObservableObjectTest, tellsDevelopersOfMisuseAndIgnoresIt) {
                             HasSubstr("ObservableModel does not contain callback: Quillmere::")));
 }
 
+TEST_F(ObservableObjectTest, optionsThatAreDeclaredLaterLeaveObserversInPlace) {
+    kingdom.addObserver(Options::Level, this, &ObservableObjectTest::showLevel);
+    for (int i = 0; i < 100; ++i)
+        kingdom.AddObservableOption(QString::number(i));
+    kingdom.Level = 7;
+    EXPECT_THAT(shown, ElementsAre(7));
+}
+
 TEST_F(ObservableObjectTest, anOptionDeclaredByAnObserverServesFromThenOn) {
     struct Watcher : Listener {
         void declare() {

@@ -40,6 +40,8 @@ public:
     /// A copy of an object starts without the listeners of the original.
     Event(const Event&) {}
     Event& operator=(const Event&) { return *this; }
+    Event(Event&&) noexcept = default;
+    Event& operator=(Event&&) noexcept = default;
 
     void add(Handler handler) {
         auto& handlers = writable();
