@@ -14,11 +14,16 @@ Game::Game() {
     _process.value(Random());
     _process.instance(_lifecycle);
     _process.instance(_stage);
+    _process.instance(_input);
+    _process.instance(_screen);
     _process.instance<IRestartable>(*this);
 
     _lifecycle.follow(_window);
     _lifecycle.paused.add(*this, [this] { _window.setPaused(true); });
     _lifecycle.resumed.add(*this, [this] { _window.setPaused(false); });
+
+    _input.follow(_window);
+    _frames.inputNeeded.add(*this, [this] { _screen.measure(_window); });
 
     _run = std::make_unique<GameRun>(_process);
 

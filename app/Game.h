@@ -2,6 +2,8 @@
 
 #include "app/GameRun.h"
 #include "core/restart/RestartService.h"
+#include "engine/device/Screen.h"
+#include "engine/input/Input.h"
 #include "engine/window/GameWindow.h"
 #include "engine/window/Lifecycle.h"
 
@@ -24,6 +26,8 @@ private:
     Lifecycle _lifecycle;
     Stage _stage{_frames};
     GameWindow _window{_frames, _stage.root()};
+    Input _input{_frames, _stage.root()};
+    Screen _screen;
     Container _process;
     std::unique_ptr<GameRun> _run;
     bool _restarting = false;

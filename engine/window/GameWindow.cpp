@@ -11,6 +11,7 @@ GameWindow::GameWindow(Frames& frames, QQuickItem& root) : _frames(frames) {
     connect(contentItem(), &QQuickItem::heightChanged, &root, fill);
     fill();
     _sinceLastFrame.start();
+    _sinceLastTouch.start();
     // A window that nobody sees gets no requests to draw.
     connect(&_whileHidden, &QTimer::timeout, this, &GameWindow::runHidden);
     _whileHidden.start(16);
@@ -33,7 +34,17 @@ void GameWindow::runHidden() {
     _frames.afterDrawing();
 }
 
+bool GameWindow::isResting() const {
+    constexpr qint64 minute = 60'000;
+    return _sinceLastTouch.hasExpired(minute);
+}
+
 bool GameWindow::event(QEvent* event) {
+    if (event->isInputEvent()) _sinceLastTouch.restart();
+    if (event->type() == QEvent::UpdateRequest && isResting() && (_skipped = !_skipped)) {
+        requestUpdate();
+        return true;
+    }
     // The first exposure draws at once, without a request.
     const bool draws = event->type() == QEvent::UpdateRequest ||
                        (event->type() == QEvent::Expose && isExposed() && !std::exchange(_drawn, true));

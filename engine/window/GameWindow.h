@@ -9,7 +9,8 @@
 
 namespace Quillmere {
 
-/// Shows the stage, and drives its frames with the screen's own rhythm.
+/// Shows the stage, and drives its frames with the screen's own rhythm; with half of it when nobody touched the game
+/// for a while.
 class GameWindow : public QQuickWindow {
 public:
     GameWindow(Frames& frames, QQuickItem& root);
@@ -23,12 +24,15 @@ protected:
 private:
     void beforeDrawing();
     void runHidden();
+    bool isResting() const;
 
     Frames& _frames;
     QElapsedTimer _sinceLastFrame;
+    QElapsedTimer _sinceLastTouch;
     QTimer _whileHidden;
     bool _paused = false;
     bool _drawn = false;
+    bool _skipped = false;
 };
 
 }

@@ -1,0 +1,149 @@
+#include "engine/input/Input.h"
+
+#include "engine/frame/Frames.h"
+
+#include <QGuiApplication>
+#include <QInputMethodQueryEvent>
+#include <QMouseEvent>
+#include <QQuickItem>
+#include <QTouchEvent>
+#include <QWindow>
+
+#include <algorithm>
+
+namespace Quillmere {
+
+namespace {
+
+bool takesPresses(const QQuickItem& item) {
+    // A view of the world would take them too, for items that stand in it.
+    if (item.inherits("QQuick3DViewport")) return false;
+    return item.acceptedMouseButtons() || item.acceptTouchEvents() ||
+           std::ranges::any_of(item.children(), [](QObject* child) { return child->inherits("QQuickPointerHandler"); });
+}
+
+/// Whether the item, or one in it, would take a press. A disabled button counts too: nobody aims through it.
+bool covers(const QQuickItem& item, QPointF position) {
+    if (!item.isVisible()) return false;
+    const bool inside = item.contains(position);
+    if (item.clip() && !inside) return false;
+    for (const QQuickItem* child : item.childItems())
+        if (covers(*child, child->mapFromItem(&item, position))) return true;
+    return inside && takesPresses(item);
+}
+
+bool isTyping(const QWindow& window) {
+    QObject* focused = window.focusObject();
+    QInputMethodQueryEvent query(Qt::ImEnabled);
+    return focused && QCoreApplication::sendEvent(focused, &query) && query.value(Qt::ImEnabled).toBool();
+}
+
+int keyOf(const QKeyEvent& event) { return event.key() == Qt::Key_Back ? int(Qt::Key_Escape) : event.key(); }
+
+}
+
+Input::Input(Frames& frames, QQuickItem& interface) : _interface(interface) {
+    frames.inputNeeded.add(this, &Input::beginFrame);
+}
+
+void Input::follow(QWindow& window) { window.installEventFilter(this); }
+
+bool Input::isOverInterface(QVector2D position) const { return covers(_interface, position.toPointF()); }
+
+void Input::beginFrame() {
+    _now = _coming;
+    _coming.wheel = 0;
+    _coming.mouseButtons.beginFrame();
+    _coming.keys.beginFrame();
+
+    _touches.clear();
+    for (const Finger& finger : _fingers)
+        _touches.push_back(finger.touch);
+    std::erase_if(_fingers, [](const Finger& finger) { return finger.touch.phase >= Touch::Phase::Ended; });
+    for (Finger& finger : _fingers) {
+        finger.touch.phase = finger.lifted ? Touch::Phase::Ended : Touch::Phase::Stationary;
+        finger.touch.movement = {};
+    }
+}
+
+bool Input::eventFilter(QObject* window, QEvent* event) {
+    switch (event->type()) {
+    case QEvent::MouseButtonPress:
+    case QEvent::MouseButtonDblClick:
+    case QEvent::MouseButtonRelease:
+    case QEvent::MouseMove: {
+        const auto& mouse = static_cast<const QMouseEvent&>(*event);
+        _coming.mousePosition = QVector2D(mouse.scenePosition());
+        if (mouse.type() == QEvent::MouseButtonRelease)
+            _coming.mouseButtons.release(mouse.button());
+        else if (mouse.type() != QEvent::MouseMove)
+            _coming.mouseButtons.press(mouse.button());
+        break;
+    }
+    case QEvent::Wheel:
+        _coming.wheel += float(static_cast<const QWheelEvent&>(*event).angleDelta().y()) / 1200;
+        break;
+    case QEvent::TouchBegin:
+    case QEvent::TouchUpdate:
+    case QEvent::TouchEnd:
+    case QEvent::TouchCancel:
+        take(static_cast<const QTouchEvent&>(*event));
+        break;
+    case QEvent::KeyPress:
+        press(static_cast<const QKeyEvent&>(*event), static_cast<const QWindow&>(*window));
+        break;
+    case QEvent::KeyRelease: {
+        const auto& key = static_cast<const QKeyEvent&>(*event);
+        if (!key.isAutoRepeat()) _coming.keys.release(keyOf(key));
+        break;
+    }
+    case QEvent::FocusOut:
+        // Nobody tells when they are released elsewhere.
+        _coming.mouseButtons.releaseAll();
+        _coming.keys.releaseAll();
+        break;
+    default:
+        break;
+    }
+    return QObject::eventFilter(window, event);
+}
+
+void Input::press(const QKeyEvent& event, const QWindow& window) {
+    if (!event.isAutoRepeat() && !isTyping(window)) _coming.keys.press(keyOf(event));
+}
+
+void Input::take(const QTouchEvent& event) {
+    for (const QEventPoint& point : event.points()) {
+        const QVector2D position(point.scenePosition());
+        const auto finger = std::ranges::find_if(
+            _fingers, [&](const Finger& finger) { return finger.id == point.id() && finger.isDown(); });
+        if (finger != _fingers.end())
+            follow(*finger, position,
+                   event.type() == QEvent::TouchCancel      ? Touch::Phase::Cancelled
+                   : point.state() == QEventPoint::Released ? Touch::Phase::Ended
+                                                            : Touch::Phase::Moved);
+        else if (point.state() == QEventPoint::Pressed)
+            comeDown(point.id(), position);
+    }
+}
+
+void Input::follow(Finger& finger, QVector2D position, Touch::Phase phase) {
+    Touch& touch = finger.touch;
+    const QVector2D movement = position - std::exchange(touch.position, position);
+    if (touch.phase == Touch::Phase::Began) {
+        finger.lifted = phase >= Touch::Phase::Ended;
+        return;
+    }
+    touch.movement += movement;
+    if (phase != Touch::Phase::Moved || !touch.movement.isNull()) touch.phase = phase;
+}
+
+void Input::comeDown(int id, QVector2D position) {
+    int index = 0;
+    while (std::ranges::count(_fingers, index, [](const Finger& finger) { return finger.touch.index; }))
+        ++index;
+    const auto next = std::ranges::find_if(_fingers, [&](const Finger& finger) { return finger.touch.index > index; });
+    _fingers.insert(next, {.touch = {.index = index, .position = position}, .id = id});
+}
+
+}

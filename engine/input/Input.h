@@ -1,0 +1,80 @@
+#pragma once
+
+#include "engine/events/Listener.h"
+#include "engine/input/Presses.h"
+
+#include <QObject>
+#include <QVector2D>
+
+#include <vector>
+
+class QKeyEvent;
+class QQuickItem;
+class QTouchEvent;
+class QWindow;
+
+namespace Quillmere {
+
+class Frames;
+
+/// A finger on the screen.
+struct Touch {
+    enum class Phase { Began, Moved, Stationary, Ended, Cancelled };
+
+    int index; ///< the lowest one that was free when the finger came down
+    QVector2D position;
+    QVector2D movement = {}; ///< since the last frame; one that ends still tells its last
+    Phase phase = Phase::Began;
+};
+
+/// What the player's hands do, as one picture a frame: nothing changes while a frame runs.
+/// Positions are device-independent pixels from the top left of the window.
+class Input : public QObject, public Listener {
+public:
+    /// All that lies in `interface` keeps the pointer from the world behind it.
+    Input(Frames& frames, QQuickItem& interface);
+
+    void follow(QWindow& window);
+
+    const std::vector<Touch>& touches() const { return _touches; }
+    QVector2D mousePosition() const { return _now.mousePosition; }
+    const Presses& mouseButtons() const { return _now.mouseButtons; }
+    /// 0.1 for each notch, forward is positive.
+    float wheel() const { return _now.wheel; }
+    /// The back key of a phone is Escape. What is typed into a text field is none of the game's.
+    const Presses& keys() const { return _now.keys; }
+
+    /// Whether something of the interface would take a press there.
+    bool isOverInterface(QVector2D position) const;
+
+protected:
+    bool eventFilter(QObject* window, QEvent* event) override;
+
+private:
+    struct Finger {
+        Touch touch;
+        int id;
+        bool lifted = false; ///< within the frame in which it came
+
+        bool isDown() const { return !lifted && touch.phase < Touch::Phase::Ended; }
+    };
+    struct Picture {
+        QVector2D mousePosition;
+        Presses mouseButtons;
+        float wheel = 0;
+        Presses keys;
+    };
+
+    void beginFrame();
+    void take(const QTouchEvent& event);
+    static void follow(Finger& finger, QVector2D position, Touch::Phase phase);
+    void comeDown(int id, QVector2D position);
+    void press(const QKeyEvent& event, const QWindow& window);
+
+    QQuickItem& _interface;
+    Picture _now, _coming;
+    std::vector<Touch> _touches;
+    std::vector<Finger> _fingers;
+};
+
+}

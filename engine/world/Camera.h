@@ -1,0 +1,56 @@
+#pragma once
+
+#include "engine/events/Event.h"
+#include "engine/world/Ray.h"
+
+#include <QSizeF>
+#include <QVector2D>
+
+namespace Quillmere {
+
+/// Looks at a point of the world, in perspective. Knows where on screen a place is, and what lies under the finger.
+class Camera {
+public:
+    const QVector3D& lookAtTarget() const { return _lookAtTarget; }
+    void setLookAtTarget(const QVector3D& target) { set(_lookAtTarget, target); }
+
+    /// Where it stands, seen from what it looks at.
+    const QVector3D& localPosition() const { return _localPosition; }
+    void setLocalPosition(const QVector3D& position) { set(_localPosition, position); }
+
+    QVector3D position() const { return _lookAtTarget + _localPosition; }
+
+    /// Of the picture, in device-independent pixels.
+    QSizeF viewport() const { return _viewport; }
+    void setViewport(QSizeF viewport) { set(_viewport, viewport); }
+    /// From the lower to the upper edge, in degrees.
+    void setFieldOfView(float angle) { set(_fieldOfView, angle); }
+    float fieldOfView() const { return _fieldOfView; }
+
+    /// None for what lies behind it.
+    std::optional<QVector2D> screenPositionOf(const QVector3D& place) const;
+    Ray rayThrough(QVector2D screenPosition) const;
+
+    Event<> changed;
+
+private:
+    struct Frame {
+        QVector3D right, up, forward;
+    };
+    /// Directions; the right and upper one as long as half the picture is wide and high at distance 1.
+    Frame frame() const;
+
+    template<class T>
+    void set(T& member, const T& value) {
+        if (member == value) return;
+        member = value;
+        changed();
+    }
+
+    QVector3D _lookAtTarget;
+    QVector3D _localPosition{0, 60, -54};
+    QSizeF _viewport{1280, 720};
+    float _fieldOfView = 40;
+};
+
+}
