@@ -29,6 +29,7 @@ Item {
         width: Math.max(parent.width, Theme.touch)
         height: Math.max(parent.height, Theme.touch)
         hoverEnabled: true
-        onClicked: pressable.clicked()
+        onClicked: button.click()
     }
+    AnimatedButton { id: button; onClicked: pressable.clicked() }
 }

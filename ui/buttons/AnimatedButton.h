@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+/// Announces a click once the player has seen the button give. Taps meanwhile don't count: one click, one purchase.
+class AnimatedButton : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool waitForAnimation MEMBER _waitForAnimation)
+    Q_PROPERTY(double animationSeconds MEMBER _animationSeconds)
+public:
+    /// The button was tapped, or something acts as if it was.
+    Q_INVOKABLE void click();
+    /// Announces a click after some real seconds, none is the next frame; at once for a negative delay.
+    void FireClickEvent(double delay);
+
+    Event<> OnClick;
+
+signals:
+    void clicked();
+
+protected:
+    INJECT(AnimatedButton)
+
+private:
+    Routine announceAfter(double delay);
+    void announce();
+
+    bool _waitForAnimation = true;
+    double _animationSeconds = 0.07;
+    RoutineHandle _pending;
+};
+
+}

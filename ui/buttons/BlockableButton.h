@@ -1,0 +1,61 @@
+#pragma once
+
+#include "core/blocking/BlockableService.h"
+#include "core/blocking/GlobalBlockableID.h"
+#include "core/blocking/TownBlockableID.h"
+#include "engine/data/EnumNames.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+/// Tells a button whether the tutorial lets the player use it: `enabled: block.interactable`.
+class BlockableButton : public Component, public IBlockable {
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(bool interactable MEMBER _interactable NOTIFY interactableChanged)
+public:
+    ~BlockableButton() override;
+
+    void Construct(BlockableService& blockableService);
+    void ToggleBlocked(bool isBlocked) override;
+
+signals:
+    void interactableChanged();
+
+protected:
+    void enabled() override;
+
+private:
+    BlockableService* _blockableService = nullptr;
+    bool _interactable = true;
+};
+
+class GlobalBlockableButton : public BlockableButton {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::GlobalBlockableID blockableID MEMBER _blockableID)
+public:
+    QString GetBlockableID() const override { return enumName(_blockableID); }
+
+protected:
+    INJECT(GlobalBlockableButton)
+
+private:
+    GlobalBlockableID _blockableID = GlobalBlockableID::Unset;
+};
+
+class TownBlockableButton : public BlockableButton {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::TownBlockableID blockableID MEMBER _blockableID)
+public:
+    QString GetBlockableID() const override { return enumName(_blockableID); }
+
+protected:
+    INJECT(TownBlockableButton)
+
+private:
+    TownBlockableID _blockableID = TownBlockableID::TownCameraMove;
+};
+
+}

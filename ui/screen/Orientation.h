@@ -1,0 +1,19 @@
+#pragma once
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace Quillmere {
+inline namespace OrientationNames {
+Q_NAMESPACE
+QML_NAMED_ELEMENT(Orientation)
+
+/// How the player holds the device, or has drawn the window.
+enum class Orientation {
+    Unset = -1,
+    Landscape = 0,
+    Portrait = 1,
+};
+Q_ENUM_NS(Orientation)
+}
+}

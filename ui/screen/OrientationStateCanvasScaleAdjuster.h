@@ -1,0 +1,43 @@
+#pragma once
+
+#include "engine/device/Screen.h"
+#include "engine/scene/Component.h"
+
+#include <QSizeF>
+
+namespace Quillmere {
+
+/// How much larger than designed the interface is drawn, so that it suits the screen.
+class OrientationStateCanvasScaleAdjuster : public Component {
+    Q_OBJECT
+    QML_NAMED_ELEMENT(CanvasScale)
+    Q_PROPERTY(double factor MEMBER _factor NOTIFY factorChanged)
+public:
+    /// Looks are designed for the target resolution. On a screen of other proportions, a match of 0 keeps the width
+    /// that they have to themselves, 1 the height.
+    struct Settings {
+        double PortraitMatch = 1;
+        QSizeF PortaitTargetResolution{608, 1080};
+        double LandscapeMatch = 0.66;
+        QSizeF LandscapeTargetResolution{1280, 720};
+    };
+
+    void Construct(Screen& screen, const Settings& settings);
+
+    static double factorFor(QSizeF screen, const Settings& settings);
+
+signals:
+    void factorChanged();
+
+protected:
+    INJECT(OrientationStateCanvasScaleAdjuster)
+
+private:
+    void update();
+
+    const Screen* _screen = nullptr;
+    Settings _settings;
+    double _factor = 1;
+};
+
+}
