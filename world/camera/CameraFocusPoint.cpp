@@ -1,0 +1,21 @@
+#include "world/camera/CameraFocusPoint.h"
+
+#include "engine/world/Axes.h"
+
+namespace Quillmere {
+
+void CameraFocusPoint::Construct(CameraHandler& cameraHandler, CameraFocusPointsRepository& focusPointsRepository) {
+    _cameraHandler = &cameraHandler;
+    _focusPointsRepository = &focusPointsRepository;
+    focusPointsRepository._points.insert(_iD, this);
+}
+
+void CameraFocusPoint::tornDown() { _focusPointsRepository->_points.remove(_iD); }
+
+void CameraFocusPoint::Focus(const CameraFocusParameter& parameters) {
+    const auto place = object()->property("scenePosition").value<QVector3D>();
+    _cameraHandler->MoveTo(acrossAxes(place), parameters.ScrollTime, parameters.ScrollEaseMode);
+    _cameraHandler->ZoomTo(_zoomPosition, parameters.ZoomTime, parameters.ZoomEaseMode);
+}
+
+}

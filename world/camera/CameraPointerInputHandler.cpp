@@ -1,0 +1,46 @@
+#include "world/camera/CameraPointerInputHandler.h"
+
+#include "engine/world/Camera.h"
+
+namespace Quillmere {
+
+CameraPointerInputHandler::CameraPointerInputHandler(const Settings& settings, const Camera& camera)
+    : _settings(settings),
+      _camera(camera),
+      _dragPlane(Plane::through(settings.PositionVector, settings.DirectionVector1, settings.DirectionVector2)) {
+    AddObservableOption(ObservableOptions::IsDragTargetDelta);
+}
+
+void CameraPointerInputHandler::ComputeDragTargetDelta(QVector2D formerPointerInput, QVector2D currentPointerInput) {
+    const auto former = _camera.rayThrough(formerPointerInput).meet(_dragPlane);
+    const auto current = _camera.rayThrough(currentPointerInput).meet(_dragPlane);
+    if (former && current) Drag(*current - *former);
+}
+
+void CameraPointerInputHandler::setDragging(bool dragging) {
+    Dragging = dragging;
+    _applyIntertina = !dragging;
+}
+
+void CameraPointerInputHandler::Tick() {
+    handleInertina();
+    applyTickDelta();
+}
+
+void CameraPointerInputHandler::handleInertina() {
+    if (!_settings.InertinaEnabled || !_applyIntertina || _inertinaDragDelta.isNull()) return;
+    _inertinaDragDelta *= _settings.InertinaFactor;
+    if (_inertinaDragDelta.length() <= _settings.InertinaMagnitudeBorder)
+        _inertinaDragDelta = {};
+    else
+        _tickDelta += _inertinaDragDelta;
+}
+
+void CameraPointerInputHandler::applyTickDelta() {
+    _dragTargetDelta = std::exchange(_tickDelta, {});
+    const float speed = (_inertinaDragDelta.length() + _dragTargetDelta.length()) / 2;
+    _inertinaDragDelta = _dragTargetDelta.normalized() * speed;
+    if (!_dragTargetDelta.isNull()) notifyObservers(ObservableOptions::IsDragTargetDelta);
+}
+
+}

@@ -1,0 +1,72 @@
+#pragma once
+
+#include "core/observable/Observable.h"
+#include "engine/world/Ray.h"
+
+#include <QVector2D>
+
+namespace Quillmere {
+
+class Camera;
+
+/// Turns what the pointer does into what the camera shall do: the ground stays under the finger that drags it, and
+/// glides on for a moment after it was let go.
+class CameraPointerInputHandler : public ObservableObject, public Listener {
+public:
+    struct ObservableOptions {
+        static inline const QString Zooming = QStringLiteral("zooming");
+        static inline const QString ZoomDelta = QStringLiteral("zoomDelta");
+        static inline const QString IsDragTargetDelta = QStringLiteral("dragTargetDelta");
+        static inline const QString Dragging = QStringLiteral("dragging");
+    };
+    struct Settings {
+        float ZoomFactor = 2;
+        bool CameraZoomEnabled = true; ///< for fingers; a wheel always zooms
+        bool CameraDragEnabled = true;
+        bool InertinaEnabled = true;
+        float InertinaFactor = 0.9f;           ///< a frame
+        float InertinaMagnitudeBorder = 0.01f; ///< where the glide ends
+        QVector3D PositionVector{0, 0, 0};     ///< three points of the plane that is dragged
+        QVector3D DirectionVector1{0, 0, 1};
+        QVector3D DirectionVector2{-1, 0, 0};
+    };
+
+    void Tick();
+
+    Observable<bool> Zooming{this, ObservableOptions::Zooming};
+    Observable<bool> Dragging{this, ObservableOptions::Dragging};
+
+    /// Positive leads away from the ground.
+    float ZoomDelta() const { return _zoomDelta; }
+    void SetZoomDelta(float delta) { _zoomDelta = _settings.ZoomFactor * delta; }
+
+    /// How far the world was dragged in this frame.
+    const QVector3D& DragTargetDelta() const { return _dragTargetDelta; }
+
+    /// Moves the world by a way on the ground.
+    void Drag(const QVector3D& way) { _tickDelta += way; }
+    /// The same by what lies between two places under the pointer.
+    void ComputeDragTargetDelta(QVector2D formerPointerInput, QVector2D currentPointerInput);
+
+protected:
+    CameraPointerInputHandler(const Settings& settings, const Camera& camera);
+
+    bool isZoomEnabled() const { return _settings.CameraZoomEnabled; }
+    bool isDragEnabled() const { return _settings.CameraDragEnabled; }
+    void setDragging(bool dragging);
+
+private:
+    void handleInertina();
+    void applyTickDelta();
+
+    const Settings _settings;
+    const Camera& _camera;
+    const Plane _dragPlane;
+    Observable<float> _zoomDelta{this, ObservableOptions::ZoomDelta};
+    QVector3D _dragTargetDelta;
+    QVector3D _tickDelta;
+    QVector3D _inertinaDragDelta;
+    bool _applyIntertina = false;
+};
+
+}

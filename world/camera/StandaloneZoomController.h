@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/input/Input.h"
+#include "engine/scene/Component.h"
+#include "world/camera/CameraPointerInputHandler.h"
+#include "world/camera/MouseInputHandler.h"
+
+namespace Quillmere {
+
+/// Leads the camera of a desktop without dragging: buttons on screen and the keys + and - zoom, arrows scroll.
+class StandaloneZoomController : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(float zoomStrength MEMBER _zoomStrength)
+    Q_PROPERTY(float scrollSpeed MEMBER _scrollSpeed)
+    /// Whether there is a mouse to click the buttons.
+    Q_PROPERTY(bool available MEMBER _available NOTIFY availableChanged)
+public:
+    void Construct(Input& input, CameraPointerInputHandler& camera, MouseInputHandler* mouse);
+
+    Q_INVOKABLE void ZoomInCallback() { _pressed = 1; }
+    Q_INVOKABLE void ZoomOutCallback() { _pressed = -1; }
+
+signals:
+    void availableChanged();
+
+protected:
+    INJECT(StandaloneZoomController)
+    void frame(double seconds) override;
+
+private:
+    /// 1, -1 or 0 for one key, the other, or none or both.
+    int axis(int forward, int back) const;
+
+    const Input* _input = nullptr;
+    CameraPointerInputHandler* _camera = nullptr;
+    MouseInputHandler* _mouse = nullptr;
+    float _zoomStrength = 0.25f;
+    float _scrollSpeed = 40; ///< metres a second
+    bool _available = false;
+    int _pressed = 0;
+};
+
+}
