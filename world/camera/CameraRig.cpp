@@ -6,15 +6,24 @@
 
 namespace Quillmere {
 
-CameraRig::CameraRig() {
-    _camera.changed.add(*this, [this] { emit moved(); });
+void CameraRig::Construct(Camera& camera) {
+    _camera = &camera;
+    camera.changed.add(this, &CameraRig::update);
+    connect(this, &CameraRig::resized, this, &CameraRig::resize);
+    resize();
+    update();
 }
 
-QVector3D CameraRig::target() const { return acrossAxes(_camera.lookAtTarget()); }
+void CameraRig::resize() {
+    if (!_viewport.isEmpty()) _camera->setViewport(_viewport);
+}
 
-float CameraRig::slope() const {
-    const QVector3D& position = _camera.localPosition();
-    return qRadiansToDegrees(std::atan2(position.y(), -position.z()));
+void CameraRig::update() {
+    const QVector3D& position = _camera->localPosition();
+    _target = acrossAxes(_camera->lookAtTarget());
+    _distance = position.length();
+    _slant = qRadiansToDegrees(std::atan2(position.y(), -position.z()));
+    emit moved();
 }
 
 }

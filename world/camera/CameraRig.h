@@ -5,36 +5,35 @@
 
 namespace Quillmere {
 
-/// The camera of a view, as its look draws it, in the axes of Qt Quick 3D.
+/// Hands a look of the world the view's camera, in the axes of Qt Quick 3D.
 class CameraRig : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QVector3D target READ target NOTIFY moved)
-    Q_PROPERTY(float distance READ distance NOTIFY moved)
+    Q_PROPERTY(QVector3D target MEMBER _target NOTIFY moved)
+    Q_PROPERTY(float distance MEMBER _distance NOTIFY moved)
     /// Degrees below the horizon.
-    Q_PROPERTY(float slope READ slope NOTIFY moved)
-    Q_PROPERTY(float fieldOfView READ fieldOfView CONSTANT)
-    Q_PROPERTY(QSizeF viewport READ viewport WRITE setViewport)
+    Q_PROPERTY(float slant MEMBER _slant NOTIFY moved)
+    /// The size of the picture, which the look tells.
+    Q_PROPERTY(QSizeF viewport MEMBER _viewport NOTIFY resized)
 public:
-    CameraRig();
-
-    Camera& camera() { return _camera; }
-
-    QVector3D target() const;
-    float distance() const { return _camera.localPosition().length(); }
-    float slope() const;
-    float fieldOfView() const { return _camera.fieldOfView(); }
-    QSizeF viewport() const { return _camera.viewport(); }
-    void setViewport(QSizeF viewport) { _camera.setViewport(viewport); }
+    void Construct(Camera& camera);
 
 signals:
     void moved();
+    void resized();
 
 protected:
     INJECT(CameraRig)
 
 private:
-    Camera _camera;
+    void resize();
+    void update();
+
+    Camera* _camera = nullptr;
+    QVector3D _target;
+    float _distance = 80;
+    float _slant = 48;
+    QSizeF _viewport;
 };
 
 }

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "world/camera/CameraMoveArea.h"
+#include "world/camera/ViewCameraHandler.h"
+
+#include <optional>
+
+namespace Quillmere {
+
+/// Tells the camera of a view where it may look.
+class CameraMoveAreaSetter : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QVector3D center MEMBER _center)
+    Q_PROPERTY(QVector3D direction MEMBER _direction)
+    Q_PROPERTY(QPointF size MEMBER _size)
+public:
+    void Construct(ViewCameraHandler& camera) { _camera = &camera; }
+
+protected:
+    INJECT(CameraMoveAreaSetter)
+    void created() override;
+    void tornDown() override { _camera->SetMoveArea(nullptr); }
+
+private:
+    ViewCameraHandler* _camera = nullptr;
+    QVector3D _center;
+    QVector3D _direction{0, 0, 1};
+    QPointF _size{300, 300};
+    std::optional<CameraRectangularMoveArea> _area;
+};
+
+}

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "core/blocking/BlockableService.h"
+#include "world/camera/CameraMoveHandler.h"
+#include "world/camera/CameraPointerInputHandler.h"
+#include "world/camera/CameraService.h"
+#include "world/camera/CameraZoomHandler.h"
+
+namespace Quillmere {
+
+struct CameraSaveData;
+
+/// Lets the player and the game lead the camera of a view, and remembers where it was.
+/// The tutorial may block moving and zooming.
+class ViewCameraHandler : public CameraHandler {
+public:
+    /// What every view's camera consists of.
+    struct Parts {
+        Parts(CameraPointerInputHandler& pointer, CameraZoomHandler& zoom, CameraMoveHandler& move,
+              CameraService& service, BlockableService& blocking)
+            : pointer(pointer), zoom(zoom), move(move), service(service), blocking(blocking) {}
+
+        CameraPointerInputHandler& pointer;
+        CameraZoomHandler& zoom;
+        CameraMoveHandler& move;
+        CameraService& service;
+        BlockableService& blocking;
+    };
+
+    void Initialize();
+    void Dispose();
+
+    void MoveTo(const QVector3D& position, float seconds, const QEasingCurve& ease) override;
+    void ZoomTo(float zoom, float seconds, const QEasingCurve& ease) override;
+
+    float CurrentCameraZoom() const { return _parts.zoom.CurrentZoom(); }
+    const QVector3D& TargetPosition() const { return _parts.move.TargetPosition(); }
+
+    void SetMoveArea(ICameraMoveArea* area) { _parts.move.SetMoveArea(area); }
+
+    Event<> OnCameraZoomChange;
+
+protected:
+    ViewCameraHandler(const Parts& parts, CameraSaveData& saved, QString movementID, QString zoomID);
+
+    /// Decides when the player may begin to use the camera.
+    virtual void observePointer() = 0;
+    void observeZoom();
+    void observeDragging();
+
+    /// What of a place or movement this view follows.
+    virtual QVector3D allowed(const QVector3D& place) const { return place; }
+    /// Told of every new target. Refuses it by sending the camera elsewhere.
+    virtual bool acceptTarget(const QVector3D& /*position*/) { return true; }
+
+    void moveTo(const QVector3D& position) { _parts.move.MoveTo(position); }
+
+private:
+    void restore();
+    void onZoomDelta();
+    void onZooming();
+    void onDragTargetDelta();
+    void onDragging();
+    void onTargetZoomChange();
+    void onTargetPositionChange();
+    bool isMovementBlocked() const { return _parts.blocking.IsBlockableIDBlocked(_movementID); }
+    bool isZoomBlocked() const { return _parts.blocking.IsBlockableIDBlocked(_zoomID); }
+
+    const Parts _parts;
+    CameraSaveData& _saved;
+    const QString _movementID;
+    const QString _zoomID;
+};
+
+}
