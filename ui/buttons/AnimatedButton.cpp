@@ -1,8 +1,13 @@
 #include "ui/buttons/AnimatedButton.h"
 
+#include "ui/sound/SoundService.h"
+
 namespace Quillmere {
 
-void AnimatedButton::click() { FireClickEvent(_waitForAnimation ? _animationSeconds : -1); }
+void AnimatedButton::click() {
+    if (_sounds && !_pending.running()) _sounds->PlayInstancedSound(_sound);
+    FireClickEvent(_waitForAnimation ? _animationSeconds : -1);
+}
 
 void AnimatedButton::FireClickEvent(double delay) {
     if (_pending.running()) return;

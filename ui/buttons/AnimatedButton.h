@@ -4,15 +4,22 @@
 
 namespace Quillmere {
 
+class SoundService;
+
 /// Announces a click once the player has seen the button give. Taps meanwhile don't count: one click, one purchase.
 class AnimatedButton : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool waitForAnimation MEMBER _waitForAnimation)
     Q_PROPERTY(double animationSeconds MEMBER _animationSeconds)
+    Q_PROPERTY(QString sound MEMBER _sound)
 public:
+    void Construct(SoundService* sounds) { _sounds = sounds; }
+
     /// The button was tapped, or something acts as if it was.
     Q_INVOKABLE void click();
+    class SoundService;
+
     /// Announces a click after some real seconds, none is the next frame; at once for a negative delay.
     void FireClickEvent(double delay);
 
@@ -30,6 +37,8 @@ private:
 
     bool _waitForAnimation = true;
     double _animationSeconds = 0.07;
+    QString _sound = "button";
+    SoundService* _sounds = nullptr;
     RoutineHandle _pending;
 };
 

@@ -1,19 +1,16 @@
 #include "ui/sound/SoundPlayers.h"
 
+#include "engine/random/Random.h"
 #include "state/KingdomDataRepository.h"
 #include "ui/sound/SoundService.h"
-
-#include <QRandomGenerator>
 
 namespace Quillmere {
 
 namespace {
 
-double anyBetween(QVector2D range) {
-    return range.x() + QRandomGenerator::global()->generateDouble() * (range.y() - range.x());
-}
+double anyBetween(QVector2D range, Random& random) { return random.between(range.x(), range.y()); }
 
-const QString& anyOf(const QStringList& clips) { return clips[QRandomGenerator::global()->bounded(clips.size())]; }
+const QString& anyOf(const QStringList& clips, Random& random) { return clips[random.whole(0, int(clips.size()) - 1)]; }
 
 }
 
@@ -40,14 +37,20 @@ void MusicPlayer::apply(bool music) {
 Routine SoundBurstPlayer::burst(double initialDelay, double nextSoundStartFactor) {
     if (!_soundService || _clips.isEmpty()) co_return;
     if (initialDelay > 0) co_await seconds(initialDelay);
-    for (int left = int(anyBetween(_playAmount)); left > 0; --left) {
-        const QString clip = anyOf(_clips);
+    for (int left = int(anyBetween(_playAmount, *_random)); left > 0; --left) {
+        const QString clip = anyOf(_clips, *_random);
         _soundService->PlayInstancedSound(clip);
-        co_await seconds(anyBetween(_playDelay) + soundSeconds(clip) * nextSoundStartFactor);
+        co_await seconds(anyBetween(_playDelay, *_random) + soundSeconds(clip) * nextSoundStartFactor);
     }
 }
 
-void TownSound::Construct(TownData& town, SoundService* soundService) {
+void InstancedSoundPlayer::Construct(SoundService* soundService, Random& random) {
+    _soundService = soundService;
+    _random = &random;
+}
+
+void TownSound::Construct(TownData& town, SoundService* soundService, Random& random) {
+    _random = &random;
     _town = &town;
     _soundService = soundService;
 }
@@ -62,7 +65,8 @@ void TownSound::disabled() {
         _town->removeObserver(option, this, &TownSound::play);
 }
 
-void KingdomSound::Construct(KingdomDataRepository& kingdom, SoundService* soundService) {
+void KingdomSound::Construct(KingdomDataRepository& kingdom, SoundService* soundService, Random& random) {
+    _random = &random;
     _kingdom = &kingdom.Data();
     _soundService = soundService;
 }
@@ -78,7 +82,7 @@ void KingdomSound::disabled() {
 }
 
 void KingdomSound::play() {
-    if (_soundService && !_clips.isEmpty()) _soundService->PlayInstancedSound(anyOf(_clips));
+    if (_soundService && !_clips.isEmpty()) _soundService->PlayInstancedSound(anyOf(_clips, *_random));
 }
 
 }

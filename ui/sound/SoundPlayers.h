@@ -9,6 +9,7 @@ namespace Quillmere {
 
 class KingdomData;
 class KingdomDataRepository;
+class Random;
 class SoundService;
 class TownData;
 
@@ -63,6 +64,7 @@ protected:
     Routine burst(double initialDelay, double nextSoundStartFactor);
 
     SoundService* _soundService = nullptr;
+    Random* _random = nullptr;
 
 private:
     QStringList _clips;
@@ -77,7 +79,7 @@ class InstancedSoundPlayer : public SoundBurstPlayer {
     Q_PROPERTY(double initialDelay MEMBER _initialDelay)
     Q_PROPERTY(double nextSoundStartFactor MEMBER _nextSoundStartFactor)
 public:
-    void Construct(SoundService* soundService) { _soundService = soundService; }
+    void Construct(SoundService* soundService, Random& random);
 
 protected:
     INJECT(InstancedSoundPlayer)
@@ -94,7 +96,7 @@ class TownSound : public SoundBurstPlayer {
     QML_ELEMENT
     Q_PROPERTY(QStringList soundOptions MEMBER _soundOptions)
 public:
-    void Construct(TownData& town, SoundService* soundService);
+    void Construct(TownData& town, SoundService* soundService, Random& random);
 
 protected:
     INJECT(TownSound)
@@ -115,7 +117,7 @@ class KingdomSound : public Component {
     Q_PROPERTY(QStringList soundOptions MEMBER _soundOptions)
     Q_PROPERTY(QStringList clips MEMBER _clips)
 public:
-    void Construct(KingdomDataRepository& kingdom, SoundService* soundService);
+    void Construct(KingdomDataRepository& kingdom, SoundService* soundService, Random& random);
 
 protected:
     INJECT(KingdomSound)
@@ -127,6 +129,7 @@ private:
 
     KingdomData* _kingdom = nullptr;
     SoundService* _soundService = nullptr;
+    Random* _random = nullptr;
     QStringList _soundOptions;
     QStringList _clips;
 };

@@ -1,7 +1,8 @@
+#include "ui/sound/SoundService.h"
+#include "engine/random/Random.h"
 #include "engine/scene/Stage.h"
 #include "state/testing/TestKingdom.h"
 #include "ui/sound/SoundPlayers.h"
-#include "ui/sound/SoundService.h"
 
 #include <gmock/gmock.h>
 
@@ -38,8 +39,7 @@ TEST_F(SoundServiceTest, aSoundIsHeardOnceAFrameHoweverOftenItIsAskedFor) {
 }
 
 TEST_F(SoundServiceTest, theNinthSoundIsDroppedUntilOneHasEnded) {
-    const QStringList clips{"tap",  "mill", "farm", "mine",  "bank",   "well",
-                            "smith", "medic", "church", "casino"};
+    const QStringList clips{"tap", "mill", "farm", "mine", "bank", "well", "smith", "medic", "church", "casino"};
     for (const QString& clip : clips)
         sounds.PlayInstancedSound(clip);
     EXPECT_EQ(sounds.take(), clips.first(8));
@@ -69,6 +69,7 @@ struct SoundPlayersTest : SoundServiceTest {
         container.instance(stage);
         container.instance(game.kingdom);
         container.instance(town);
+        container.instance(random);
         container.instance<SoundService>(sounds);
     }
 
@@ -91,6 +92,7 @@ struct SoundPlayersTest : SoundServiceTest {
     Container container;
     Stage stage{frames};
     TownData town{"Town"};
+    Random random{1};
 };
 
 TEST_F(SoundPlayersTest, aBurstBeginsLateAndEndsByItself) {

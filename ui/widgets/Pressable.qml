@@ -9,6 +9,7 @@ Item {
     readonly property alias down: area.pressed
     readonly property alias hovered: area.containsMouse
     property real give: 0.94
+    property alias sound: button.sound
 
     signal clicked
 

@@ -1,0 +1,85 @@
+#include "production/views/LabourBarViewModel.h"
+
+#include "engine/scene/Stage.h"
+#include "production/views/SelectedProducer.h"
+#include "state/TownData.h"
+
+#include <algorithm>
+
+namespace Quillmere {
+
+void LabourBarViewModel::started() {
+    _town->ObjectSelectionData->addObserver(ObjectSelectionData::ObservableOptions::ObjectSelected, this,
+                                            &LabourBarViewModel::followSelection);
+    _barFillTween = stage()
+                        .frames()
+                        .tweens()
+                        .start<double>(*this, 0.0, 1, 1, [this](double amount) { fill(amount); })
+                        .ease(QEasingCurve::Linear)
+                        .endless()
+                        .timeScale(0);
+    followSelection();
+}
+
+template<class Visit>
+void LabourBarViewModel::forEachObserver(Visit visit) {
+    using Options = ProducerData::ObservableOptions;
+    visit(Options::TotalLabourPerSecond, &LabourBarViewModel::synchronise);
+    visit(Options::LabourNeededPerTick, &LabourBarViewModel::synchronise);
+    visit(Options::TapFactor, &LabourBarViewModel::onTapFactorChange);
+    visit(Options::WorkersSpent, &LabourBarViewModel::onWorkersSpent);
+}
+
+void LabourBarViewModel::followSelection() {
+    _workerAdded.stop();
+    if (_data)
+        forEachObserver([this](const QString& option, auto update) { _data->removeObserver(option, this, update); });
+    _data = selectedProducer(*_town);
+    if (_data)
+        forEachObserver([this](const QString& option, auto update) { _data->addObserver(option, this, update); });
+    onTapFactorChange();
+}
+
+void LabourBarViewModel::synchronise() {
+    const double needed = _data->LabourNeededPerTick;
+    const double done = needed > 0 ? _data->CurrentLabour / needed : 0;
+    _barFillTween.timeScale(needed > 0 ? _data->TotalLabourPerSecond() / needed : 0);
+    _barFillTween.jumpTo(done);
+    fill(done);
+}
+
+void LabourBarViewModel::fill(double amount) {
+    _barFillAmount = amount;
+    _emission = _data ? _data->TapFactor * amount : 0;
+    emit fillAmountChanged();
+}
+
+void LabourBarViewModel::onTapFactorChange() {
+    if (_data) synchronise();
+    if (!_workerAdded.running()) showTapFactor(_data ? _data->TapFactor : 0);
+}
+
+void LabourBarViewModel::showTapFactor(double factor) {
+    if (std::exchange(_shownTapFactor, factor) != factor) emit tapFactorChanged();
+}
+
+void LabourBarViewModel::onWorkersSpent() {
+    _workerAdded.stop();
+    _workerAdded = start(workerAddedEffect());
+}
+
+/// New workers are greeted as if the player tapped with all might.
+Routine LabourBarViewModel::workerAddedEffect() {
+    const FrameTime& time = stage().frames().time();
+    const double begin = time.sinceStart;
+    const auto simulated = [&] {
+        return 1 - std::clamp((time.sinceStart - begin) / _workerAddedEffectDuration, 0.0, 1.0);
+    };
+    while (simulated() > _data->TapFactor) {
+        showTapFactor(simulated());
+        co_await endOfFrame();
+    }
+    showTapFactor(_data->TapFactor);
+}
+
+}

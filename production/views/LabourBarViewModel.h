@@ -1,0 +1,53 @@
+#pragma once
+
+#include "engine/frame/Tween.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class ProducerData;
+class TownData;
+
+/// How far the selected producer has come towards its next tick. The fill moves by itself at the producer's rate, and
+/// is put right when that changes.
+class LabourBarViewModel : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double fillAmount MEMBER _barFillAmount NOTIFY fillAmountChanged)
+    Q_PROPERTY(double tapFactor MEMBER _shownTapFactor NOTIFY tapFactorChanged)
+    Q_PROPERTY(double emission MEMBER _emission NOTIFY fillAmountChanged)
+    Q_PROPERTY(double workerAddedEffectDuration MEMBER _workerAddedEffectDuration)
+public:
+    void Construct(TownData& town) { _town = &town; }
+
+signals:
+    void fillAmountChanged();
+    void tapFactorChanged();
+
+protected:
+    INJECT(LabourBarViewModel)
+    void started() override;
+
+private:
+    template<class Visit>
+    void forEachObserver(Visit visit);
+
+    void followSelection();
+    void synchronise();
+    void onTapFactorChange();
+    void onWorkersSpent();
+    Routine workerAddedEffect();
+    void fill(double amount);
+    void showTapFactor(double factor);
+
+    TownData* _town = nullptr;
+    ProducerData* _data = nullptr;
+    Tween _barFillTween;
+    RoutineHandle _workerAdded;
+    double _barFillAmount = 0;
+    double _shownTapFactor = 0;
+    double _emission = 0; ///< the share of the particles designed for a full bar at full tapping
+    double _workerAddedEffectDuration = 0.8;
+};
+
+}

@@ -1,0 +1,13 @@
+#include "production/views/SelectedProducer.h"
+
+#include "state/ISelectableObject.h"
+#include "state/TownData.h"
+
+namespace Quillmere {
+
+ProducerData* selectedProducer(const TownData& town) {
+    const auto* building = dynamic_cast<ISelectableProducer*>(town.ObjectSelectionData->SelectedObject.get());
+    return building ? town.GetProducerDataOfLocation(building->SelectedProducerType()) : nullptr;
+}
+
+}

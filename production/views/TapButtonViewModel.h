@@ -1,0 +1,80 @@
+#pragma once
+
+#include "core/kinds/ProducerType.h"
+#include "engine/frame/Tween.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class MessagingService;
+class ProducerData;
+class TownData;
+
+/// The gears of the tap button turn as fast as the selected producer is being tapped.
+class TapButtonViewModel : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double rotationSpeed MEMBER _rotationSpeed NOTIFY rotationSpeedChanged)
+    Q_PROPERTY(double smallGearsPosition MEMBER _smallGearsPosition NOTIFY smallGearsPositionChanged)
+    Q_PROPERTY(double gearRotationFactor MEMBER _gearRotationFactor)
+    Q_PROPERTY(double tweenDuration MEMBER _tweenDuration)
+public:
+    void Construct(TownData& town) { _town = &town; }
+
+    /// Counts a press. The tap itself is the producer panel's.
+    Q_INVOKABLE void press();
+
+signals:
+    void rotationSpeedChanged();
+    void smallGearsPositionChanged();
+    void tap();
+
+protected:
+    INJECT(TapButtonViewModel)
+    void started() override;
+
+private:
+    void followSelection();
+    void onTapFactorChange();
+    void turn(double speed);
+    void moveSmallGears(double position);
+
+    TownData* _town = nullptr;
+    ProducerData* _selectedProducer = nullptr;
+    Tween _rotationTween;
+    Tween _positionTween;
+    double _rotationSpeed = 0;
+    double _smallGearsPosition = 0;
+    double _gearRotationFactor = 2;
+    double _tweenDuration = 0.25;
+};
+
+/// Shows a hint once a producer was tapped some times, until it was tapped some more.
+class DisplayArrowTextAfterProducerTaps : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::ProducerType producerType MEMBER _producerType)
+    Q_PROPERTY(int tapCount MEMBER _tapCount)
+    Q_PROPERTY(int hideTapCount MEMBER _hideTapCount)
+    Q_PROPERTY(bool shown MEMBER _shown NOTIFY shownChanged)
+public:
+    void Construct(MessagingService& messager);
+
+signals:
+    void shownChanged();
+
+protected:
+    INJECT(DisplayArrowTextAfterProducerTaps)
+
+private:
+    void count();
+
+    Subscription _taps;
+    ProducerType _producerType = ProducerType::Undefined;
+    int _tapCount = 1;
+    int _hideTapCount = 0; ///< 0 keeps it
+    int _currentTaps = 0;
+    bool _shown = false;
+};
+
+}

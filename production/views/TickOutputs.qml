@@ -1,0 +1,48 @@
+import QtQuick
+import Fernhallow
+
+/// What the town's producers make, floating off their buildings.
+Item {
+    id: outputs
+
+    ProducersOfOpenTown { id: producers }
+
+    Repeater {
+        model: producers.names
+
+        Item {
+            id: anchorage
+
+            required property string modelData
+
+            TickOutputViewModel { id: tick; producer: anchorage.modelData; onPlay: rise.restart() }
+            OverlayUIToScreenPosition { key: anchorage.modelData }
+
+            Column {
+                id: label
+
+                x: -width / 2
+                opacity: 0
+
+                GainText { anchors.horizontalCenter: parent.horizontalCenter; text: "+" + tick.money }
+                Row {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    spacing: 4
+
+                    Icon { name: "glory"; size: 22 }
+                    GainText { text: tick.glory; font.pixelSize: 20 }
+                }
+            }
+            ParallelAnimation {
+                id: rise
+
+                NumberAnimation { target: label; property: "y"; from: -40; to: -130; duration: 1500; easing.type: Easing.OutCubic }
+                SequentialAnimation {
+                    NumberAnimation { target: label; property: "opacity"; from: 0; to: 1; duration: 150 }
+                    PauseAnimation { duration: 850 }
+                    NumberAnimation { target: label; property: "opacity"; to: 0; duration: 500 }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,41 @@
+#include "production/views/TownSelectedObjectDetailsViewModel.h"
+
+#include "state/TownData.h"
+
+namespace Quillmere {
+
+void TownSelectedObjectDetailsViewModel::started() {
+    townData->ObjectSelectionData->addObserver(ObjectSelectionData::ObservableOptions::ObjectSelected, this,
+                                               &TownSelectedObjectDetailsViewModel::check);
+    check();
+}
+
+void TownSelectedObjectDetailsViewModel::close() {
+    townData->ObjectSelectionData->SelectedObjectSelectableID = "";
+    townData->ObjectSelectionData->SelectedObject = nullptr;
+}
+
+void TownSelectedObjectDetailsViewModel::check() {
+    _showing.stop();
+    if (isTargetObjectSelected())
+        _showing = start(showNextFrame());
+    else
+        deactivatePanel();
+}
+
+/// The panel that leaves is ahead of the one that comes.
+Routine TownSelectedObjectDetailsViewModel::showNextFrame() {
+    co_await nextFrame();
+    activatePanel();
+}
+
+void TownSelectedObjectDetailsViewModel::activatePanel() {
+    if (!std::exchange(_displayed, true)) emit displayedChanged();
+    emit entered();
+}
+
+void TownSelectedObjectDetailsViewModel::deactivatePanel() {
+    if (std::exchange(_displayed, false)) emit displayedChanged();
+}
+
+}

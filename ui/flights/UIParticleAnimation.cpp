@@ -1,0 +1,52 @@
+#include "ui/flights/UIParticleAnimation.h"
+
+#include "engine/scene/Stage.h"
+
+namespace Quillmere {
+
+void UIParticlesAnimationViewModel::Construct(UIParticleAnimationsDataRepository& flights, const Settings* settings) {
+    _flights = &flights;
+    if (settings) _settings = *settings;
+}
+
+void UIParticlesAnimationViewModel::created() {
+    _flights->OnAnimationDataAdded.add(this, &UIParticlesAnimationViewModel::startNext);
+}
+
+void UIParticlesAnimationViewModel::startNext() {
+    auto next = _flights->PopAnimationData(_type);
+    if (!next || !(next->Amount > 0) || next->Particle.isEmpty()) return;
+    next->Amount = std::min(next->Amount, float(_settings.MaximalParticleAmount));
+    Quillmere::create<UIParticleAnimation>(container(), next->Effect, object(), std::move(*next));
+}
+
+void UIParticleAnimation::started() {
+    const auto* item = qobject_cast<QQuickItem*>(object());
+    _from = item->mapFromScene(_data->ScreenSpaceStartPosition.toPointF());
+    _to = item->mapFromScene(_data->ScreenSpaceEndPosition.toPointF());
+    _particle = _data->Particle;
+    _particleLifetime = _data->ParticleLifetime;
+    _amount = int(_data->Amount);
+    emit begun();
+    if (_amount == 0) finish();
+}
+
+void UIParticleAnimation::finish() {
+    const auto completion = _data->OnAnimationComplete;
+    vanish();
+    if (completion && !completion->over()) (*completion)();
+}
+
+void UIParticleAnimation::vanish() { stage().frames().destroy(object()); }
+
+void UIParticleSpawner::Construct(UIParticleAnimationsDataRepository& flights,
+                                  UIParticleAnimationDataCreationService& creation) {
+    _flights = &flights;
+    _creation = &creation;
+}
+
+void UIParticleSpawner::SpawnParticles(double amount, std::optional<Delegate<>> onAnimationDone) {
+    _flights->PushAnimationData(_creation->Create(_template, amount, _type, std::move(onAnimationDone)));
+}
+
+}

@@ -1,0 +1,87 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "ui/flights/UIParticleAnimationsDataRepository.h"
+
+#include <QPointF>
+
+namespace Quillmere {
+
+/// Starts the flights of one kind below its object, which covers the screen.
+class UIParticlesAnimationViewModel : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::UIParticleType type MEMBER _type)
+public:
+    struct Settings {
+        int MaximalParticleAmount = 10; ///< however much was gained
+    };
+
+    void Construct(UIParticleAnimationsDataRepository& flights, const Settings* settings);
+
+protected:
+    INJECT(UIParticlesAnimationViewModel)
+    void created() override;
+
+private:
+    void startNext();
+
+    UIParticleAnimationsDataRepository* _flights = nullptr;
+    Settings _settings;
+    UIParticleType _type = UIParticleType::WorldParticle;
+};
+
+/// One flight. Its look moves the particles from `from` to `to`, in its own units, and says when the last has arrived.
+class UIParticleAnimation : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString particle MEMBER _particle NOTIFY begun)
+    Q_PROPERTY(int amount MEMBER _amount NOTIFY begun)
+    Q_PROPERTY(double particleLifetime MEMBER _particleLifetime NOTIFY begun)
+    Q_PROPERTY(QPointF from MEMBER _from NOTIFY begun)
+    Q_PROPERTY(QPointF to MEMBER _to NOTIFY begun)
+public:
+    void Construct(const UIParticleAnimationData& data) { _data = &data; }
+    /// Ends the flight, and lets whoever waits for it answer.
+    Q_INVOKABLE void finish();
+    /// Ends it without a word.
+    Q_INVOKABLE void vanish();
+
+signals:
+    void begun();
+
+protected:
+    INJECT(UIParticleAnimation)
+    void started() override;
+
+private:
+    const UIParticleAnimationData* _data = nullptr;
+    QString _particle;
+    int _amount = 0;
+    double _particleLifetime = 0;
+    QPointF _from;
+    QPointF _to;
+};
+
+/// Lets a fixed kind of flight start from a look, or from those who hold this.
+class UIParticleSpawner : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* animationTemplate MEMBER _template)
+    Q_PROPERTY(Quillmere::UIParticleType type MEMBER _type)
+public:
+    void Construct(UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation);
+    Q_INVOKABLE void spawn(double amount) { SpawnParticles(amount, {}); }
+    void SpawnParticles(double amount, std::optional<Delegate<>> onAnimationDone);
+
+protected:
+    INJECT(UIParticleSpawner)
+
+private:
+    UIParticleAnimationsDataRepository* _flights = nullptr;
+    const UIParticleAnimationDataCreationService* _creation = nullptr;
+    UIParticleAnimationTemplate* _template = nullptr;
+    UIParticleType _type = UIParticleType::WorldParticle;
+};
+
+}

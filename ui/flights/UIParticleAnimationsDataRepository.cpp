@@ -1,0 +1,45 @@
+#include "ui/flights/UIParticleAnimationsDataRepository.h"
+
+#include "engine/data/EnumNames.h"
+#include "ui/screen/ScreenPositionsRepository.h"
+
+#include <stdexcept>
+
+namespace Quillmere {
+
+std::optional<UIParticleAnimationData> UIParticleAnimationsDataRepository::PopAnimationData(UIParticleType type) {
+    if (_waiting.empty() || _waiting.front().Type != type) return {};
+    std::optional next = std::move(_waiting.front());
+    _waiting.pop_front();
+    return next;
+}
+
+bool UIParticleAnimationDataCreationService::CanCreate(const UIParticleAnimationTemplate& look) const {
+    return _positions.HasKey(enumName(look.startPosition)) && _positions.HasKey(enumName(look.endPosition));
+}
+
+UIParticleAnimationData UIParticleAnimationDataCreationService::Create(const UIParticleAnimationTemplate* look,
+                                                                       double amount, UIParticleType type,
+                                                                       Completion onAnimationComplete) const {
+    if (!look) throw std::invalid_argument("A flight needs a template.");
+    return Create(look, amount, type, enumName(look->startPosition), enumName(look->endPosition),
+                  std::move(onAnimationComplete));
+}
+
+UIParticleAnimationData UIParticleAnimationDataCreationService::Create(const UIParticleAnimationTemplate* look,
+                                                                       double amount, UIParticleType type,
+                                                                       const QString& startPosition,
+                                                                       const QString& endPosition,
+                                                                       Completion onAnimationComplete) const {
+    if (!look) throw std::invalid_argument("A flight needs a template.");
+    return {.Effect = look->effect,
+            .Particle = look->particle,
+            .ParticleLifetime = look->particleLifetime,
+            .ScreenSpaceStartPosition = _positions.GetPosition(startPosition).ScreenPosition,
+            .ScreenSpaceEndPosition = _positions.GetPosition(endPosition).ScreenPosition,
+            .Amount = float(amount),
+            .Type = type,
+            .OnAnimationComplete = std::move(onAnimationComplete)};
+}
+
+}

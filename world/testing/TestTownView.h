@@ -1,0 +1,89 @@
+#pragma once
+
+#include "core/blocking/BlockableService.h"
+#include "engine/device/Screen.h"
+#include "engine/random/Random.h"
+#include "engine/scene/Stage.h"
+#include "production/formatting/CurrencyFormattingService.h"
+#include "production/views/SelectedProducer.h"
+#include "state/ISelectableObject.h"
+#include "ui/back/BackActionService.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+#include "ui/screen/OrientationStateCanvasScaleAdjuster.h"
+#include "ui/screen/OrientationStateChecker.h"
+#include "ui/screen/ScreenPositionsRepository.h"
+#include "ui/texts/Localizer.h"
+#include "world/testing/TestWorld.h"
+#include "world/towns/TownHudInstaller.h"
+
+namespace Quillmere {
+
+/// An open town with all that its interface asks for. It has no buildings: those that tests select stand in for them.
+class TestTownView : public TestWorld {
+public:
+    explicit TestTownView(QLocale::Language language = QLocale::English) : localizer(language) {}
+    ~TestTownView() { frames.remove(view); }
+
+    void open(const char* townId = "Town1") {
+        services.instance(stage);
+        services.instance(localizer);
+        services.instance(frames.tweens());
+        services.instance(screen);
+        services.instance(random);
+        services.instance<Clock>(clock);
+        services.value(BlockableService::Settings());
+        services.single<BlockableService>();
+        services.value(BackActionService::Settings());
+        services.single<BackActionService>();
+        services.value(OrientationStateChecker::Settings());
+        services.single<OrientationStateChecker>();
+        services.value(OrientationStateCanvasScaleAdjuster::Settings());
+        services.single<ScreenPositionsRepository>();
+        services.single<CurrencyFormattingService>();
+        services.single<AsyncProcessor>();
+        services.single<PopupHandler>();
+        services.single<PopupCreationService>();
+        installHud(services);
+        begin();
+        view.instance(town(townId));
+        installOpenTown(view);
+        frames.add(view);
+    }
+
+    /// The T of a look that stands in the town's view.
+    template<class T>
+    T& add(const QByteArray& qml) {
+        auto* look = new QQmlComponent(&stage, &stage);
+        look->setData("import QtQuick\nimport Fernhallow\nItem { " + qml + " }", QUrl());
+        return create<T>(view, look, &stage.root());
+    }
+
+    void select(ProducerType type) {
+        selected = std::make_unique<Building>(type);
+        view.get<TownData>().ObjectSelectionData->SelectedObject = selected.get();
+    }
+    void deselect() { view.get<TownData>().ObjectSelectionData->SelectedObject = nullptr; }
+
+    void run(double seconds, double step = 0.05) {
+        for (double time = 0; time < seconds - step / 2; time += step)
+            frame(step);
+    }
+
+    struct Building : ISelectableObject, ISelectableProducer {
+        explicit Building(ProducerType type) : type(type) {}
+        void OnSelection() override {}
+        QString GetSelectableID() const override { return enumName(type); }
+        ProducerType SelectedProducerType() const override { return type; }
+        ProducerType type;
+    };
+
+    Localizer localizer;
+    Screen screen;
+    Random random{1};
+    Container view{&services};
+    Stage stage{frames};
+    std::unique_ptr<Building> selected;
+};
+
+}

@@ -1,0 +1,63 @@
+import QtQuick
+import Fernhallow
+
+/// The open town: its level, its name, and its way to the next level.
+Panel {
+    id: badge
+
+    signal levelRaised(int level)
+
+    implicitWidth: 254
+    implicitHeight: 50
+
+    TownLevelViewHandler {
+        id: town
+
+        moneyFlight: UIParticleAnimationTemplate {
+            particle: "money"
+            particleLifetime: 0.8
+            startPosition: ScreenPositionKey.TownLevelIcon
+            endPosition: ScreenPositionKey.TownMoneyAmountIcon
+        }
+        workersFlight: UIParticleAnimationTemplate {
+            particle: "worker"
+            particleLifetime: 0.8
+            startPosition: ScreenPositionKey.TownLevelIcon
+            endPosition: ScreenPositionKey.TownWorkerAmountIcon
+        }
+        diamondsFlight: UIParticleAnimationTemplate {
+            particle: "diamond"
+            particleLifetime: 0.8
+            startPosition: ScreenPositionKey.TownLevelIcon
+            endPosition: ScreenPositionKey.TownDiamondsAmountIcon
+        }
+        onBlink: hop.restart()
+        onLevelRaised: badge.levelRaised(town.level)
+    }
+    Localized { id: name; key: town.nameKey }
+    Bounce { id: hop; target: medal }
+
+    Medal {
+        id: medal
+
+        anchors { left: parent.left; leftMargin: -4; verticalCenter: parent.verticalCenter }
+        text: town.level
+
+        ScreenPositionSetter { key: ScreenPositionKey.TownLevelIcon }
+    }
+    Column {
+        anchors { left: medal.right; right: parent.right; leftMargin: 8; rightMargin: 18; verticalCenter: parent.verticalCenter }
+        spacing: 3
+
+        TitleText { width: parent.width; text: name.text; font.pixelSize: 20 }
+        FillBar {
+            width: parent.width
+            height: 10
+            value: town.fillAmount
+            eases: false
+            tint: Theme.yes
+
+            ScreenPositionSetter { key: ScreenPositionKey.TownGloryIcon }
+        }
+    }
+}

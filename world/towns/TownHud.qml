@@ -1,0 +1,71 @@
+import QtQuick
+import Fernhallow
+
+/// The interface over an open town. It fills its place, wide and tall.
+Item {
+    id: hud
+
+    anchors.fill: parent
+
+    MusicPlayer {}
+    InterfaceCanvas {
+        id: canvas
+
+        readonly property real margin: landscape ? 18 : 16
+
+        TickOutputs { anchors.fill: parent }
+
+        Row {
+            id: stocks
+
+            x: canvas.margin + 6
+            y: 18
+            spacing: 16
+
+            StockPill { stock: CurrencyDisplay.Money; icon: "money"; position: ScreenPositionKey.TownMoneyAmountIcon }
+            StockPill { stock: CurrencyDisplay.Workers; icon: "worker"; position: ScreenPositionKey.TownWorkerAmountIcon }
+            StockPill { stock: CurrencyDisplay.Diamonds; icon: "diamond"; position: ScreenPositionKey.TownDiamondsAmountIcon }
+        }
+        TownBadge {
+            x: canvas.landscape ? settings.x - width - 10 : stocks.x
+            y: canvas.landscape ? 18 : 78
+            onLevelRaised: level => flourish.celebrate(level)
+        }
+        CircleButton {
+            id: settings
+
+            x: canvas.width - width - canvas.margin
+            y: canvas.landscape ? 15 : 78
+            icon: "gear"
+            onClicked: menu.openSettings()
+
+            SettingsControl { id: menu }
+        }
+
+        ProducerPanel {
+            anchors { fill: parent; margins: canvas.margin }
+            onMissing: text => hint.say(text)
+        }
+        BuildingSpacePanel {
+            anchors { fill: parent; margins: canvas.margin }
+            onMissing: text => hint.say(text)
+        }
+        LevelUpFlourish {
+            id: flourish
+
+            x: canvas.width / 2
+            y: canvas.height * 0.36
+        }
+        HintBubble {
+            id: hint
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: canvas.height * 0.42
+        }
+        Item {
+            anchors.fill: parent
+
+            UIParticlesAnimationViewModel { type: UIParticleType.WorldParticle }
+        }
+    }
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/frame/Tween.h"
+#include "engine/scene/Component.h"
+#include "ui/flights/UIParticleAnimationsDataRepository.h"
+
+namespace Quillmere {
+
+class ConfigService;
+class TownData;
+class TownTemplateRepository;
+class UIActionsRepository;
+
+/// The open town's name and level, and how much glory it has towards the next one. What a new level brings flies to the
+/// displays that count it.
+class TownLevelViewHandler : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY levelChanged)
+    Q_PROPERTY(int level MEMBER _level NOTIFY levelChanged)
+    Q_PROPERTY(double fillAmount MEMBER _progressBarFillAmount NOTIFY fillAmountChanged)
+    Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
+    Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* workersFlight MEMBER _workersFlight)
+    Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* diamondsFlight MEMBER _diamondsFlight)
+public:
+    void Construct(TownData& town, const TownTemplateRepository& templates, const ConfigService& config,
+                   UIActionsRepository& actions, UIParticleAnimationsDataRepository& flights,
+                   const UIParticleAnimationDataCreationService& flightCreation);
+
+signals:
+    void levelChanged();
+    void fillAmountChanged();
+    void blink();
+    void levelRaised();
+
+protected:
+    INJECT(TownLevelViewHandler)
+    void started() override;
+    void tornDown() override;
+
+private:
+    void onLevelChange();
+    void onGloryChange();
+    void trackLevel();
+    void showGains();
+    void fill(double amount);
+    void answerLevel() { emit blink(); }
+    void answerGlory() {}
+
+    TownData* _town = nullptr;
+    const ConfigService* _config = nullptr;
+    UIActionsRepository* _actions = nullptr;
+    UIParticleAnimationsDataRepository* _flights = nullptr;
+    const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
+    UIParticleAnimationTemplate* _moneyFlight = nullptr;
+    UIParticleAnimationTemplate* _workersFlight = nullptr;
+    UIParticleAnimationTemplate* _diamondsFlight = nullptr;
+
+    QString _nameKey;
+    int _level = 0;
+    int _trackedLevel = 0; ///< the one that the bar is drawn for
+    double _gloryToNextLevel = 1;
+    double _progressBarFillAmount = 0;
+    Tween _barFillTween;
+};
+
+}
