@@ -18,8 +18,6 @@ public:
 
     /// The button was tapped, or something acts as if it was.
     Q_INVOKABLE void click();
-    class SoundService;
-
     /// Announces a click after some real seconds, none is the next frame; at once for a negative delay.
     void FireClickEvent(double delay);
 
