@@ -36,7 +36,8 @@ TEST(OfflineTimeHandlerTest, earnsForEveryAbsenceOnceTheTimeIsKnown) {
         world.kingdom.Data().DateSinceLastSave = time.Now();
         world.clock.now += seconds;
         lifecycle.setPaused(false);
-        for (int i = 0; i < 10; ++i) world.frames.run(0);
+        for (int i = 0; i < 10; ++i)
+            world.frames.run(0);
     };
     world.kingdom.Data().DateSinceLastSave = time.Now().addSeconds(-3600);
     handler.Initialize();

@@ -7,12 +7,19 @@
 
 namespace Quillmere {
 
+class TownData;
+
 /// Makes every popup of the game. They are not shown until the PopupHandler is asked to.
 class PopupCreationService {
 public:
     explicit PopupCreationService(Container& container) : _container(container) {}
 
     PopupViewModel& CreateExitGamePopup() { return make("ui/popups/ExitGamePopupLook.qml"); }
+
+    PopupViewModel& CreateLevelUpPopup(TownData& town) { return make("rewards/levelup/LevelUpPopupLook.qml", town); }
+    PopupViewModel& CreateOfflineTimePopup(TownData& town) {
+        return make("rewards/bonuses/OfflineTimePopupLook.qml", town);
+    }
 
     PopupViewModel& CreateKingdomLevelDescriptionPopup() { return advise(Advice::KingdomLevelDescription); }
     PopupViewModel& CreateKingdomViewLockedPopup() { return advise(Advice::KingdomViewLocked); }

@@ -5,6 +5,7 @@
 #include "engine/random/Random.h"
 #include "engine/scene/Stage.h"
 #include "production/formatting/CurrencyFormattingService.h"
+#include "production/formatting/TimeFormattingService.h"
 #include "production/views/SelectedProducer.h"
 #include "state/ISelectableObject.h"
 #include "ui/back/BackActionService.h"
@@ -41,6 +42,8 @@ public:
         services.value(OrientationStateCanvasScaleAdjuster::Settings());
         services.single<ScreenPositionsRepository>();
         services.single<CurrencyFormattingService>();
+        services.single<TimeFormattingService>();
+        gates.unlockConditions.set(UnlockConditionType::LevelUpBoniCondition, std::nullopt);
         services.single<AsyncProcessor>();
         services.single<PopupHandler>();
         services.single<PopupCreationService>();

@@ -8,6 +8,7 @@ Item {
     anchors.fill: parent
 
     MusicPlayer {}
+    AddOfflineTimeRessources {}
     InterfaceCanvas {
         id: canvas
 
@@ -40,6 +41,10 @@ Item {
             onClicked: menu.openSettings()
 
             SettingsControl { id: menu }
+        }
+        LevelUpGift {
+            x: settings.x
+            y: settings.y + settings.height + 14
         }
 
         ProducerPanel {

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class OfflineTimeService;
+class PopupCreationService;
+class PopupHandler;
+class PopupViewModel;
+class TownData;
+
+/// Pays the open town what was put aside for it: at once when the player was hardly away, or else by a popup.
+class AddOfflineTimeRessources : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double addEarningsDelay MEMBER _addEarningsDelay)
+public:
+    void Construct(TownData& town, OfflineTimeService& offlineTime, PopupCreationService& popups,
+                   PopupHandler& popupHandler);
+
+protected:
+    INJECT(AddOfflineTimeRessources)
+    void created() override;
+    void started() override { check(); }
+
+private:
+    void check();
+    Routine pay();
+
+    TownData* _town = nullptr;
+    OfflineTimeService* _offlineTime = nullptr;
+    PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
+    double _addEarningsDelay = 3;
+    Ref<PopupViewModel> _currentPopup;
+};
+
+}

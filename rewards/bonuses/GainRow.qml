@@ -1,0 +1,40 @@
+import QtQuick
+import Fernhallow
+
+/// Something that the player gets: what, and how much of it.
+Rectangle {
+    id: row
+
+    property string icon
+    property string text
+    property alias amount: number.text
+
+    width: parent ? parent.width : 0
+    height: 64
+    radius: Theme.innerCorner
+    color: Theme.inset
+
+    Icon {
+        id: sign
+
+        anchors { left: parent.left; leftMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+        name: row.icon
+        size: 44
+    }
+    BodyText {
+        anchors { left: sign.right; leftMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+        text: row.text
+        strong: true
+        color: Theme.softText
+    }
+    BodyText {
+        id: number
+
+        anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+        font.pixelSize: 28
+        strong: true
+        onTextChanged: hop.restart()
+
+        Bounce { id: hop; target: number }
+    }
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "ui/popups/PopupViewModel.h"
+
+namespace Quillmere {
+
+class ConfigService;
+class CurrencyFormattingService;
+class OfflineTimeService;
+class PremiumTimeService;
+class TimeFormattingService;
+class TownData;
+
+/// Tells what a town earned while the player was away, and pays it when it closes. For diamonds there is more.
+class OfflineTimePopupViewModel : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString time MEMBER _time NOTIFY changed)
+    Q_PROPERTY(QString money MEMBER _money NOTIFY changed)
+    Q_PROPERTY(QString glory MEMBER _glory NOTIFY changed)
+    Q_PROPERTY(bool boosted MEMBER _isAdBonus NOTIFY changed)
+    Q_PROPERTY(QString boostText MEMBER _boostText NOTIFY changed)
+    Q_PROPERTY(double boostCosts MEMBER _boostCosts NOTIFY changed)
+public:
+    void Construct(TownData& town, OfflineTimeService& offlineTime, const PremiumTimeService& premium,
+                   const ConfigService& config, const CurrencyFormattingService& format,
+                   const TimeFormattingService& timeFormat);
+
+    bool IsAdBonus() const { return _isAdBonus; }
+    /// The player has paid for more.
+    Q_INVOKABLE void boost();
+    /// All ways out pay the town.
+    void close() override;
+
+signals:
+    void changed();
+    void collected();
+
+protected:
+    INJECT(OfflineTimePopupViewModel)
+    void created() override;
+    void started() override { updateUI(); }
+    void frame(double seconds) override;
+
+private:
+    void updateUI();
+
+    TownData* _town = nullptr;
+    OfflineTimeService* _offlineTime = nullptr;
+    const PremiumTimeService* _premium = nullptr;
+    const ConfigService* _config = nullptr;
+    const CurrencyFormattingService* _format = nullptr;
+    const TimeFormattingService* _timeFormat = nullptr;
+    bool _isAdBonus = false;
+    bool _collected = false;
+    bool _bonusActive = false;
+    QString _time;
+    QString _money;
+    QString _glory;
+    QString _boostText;
+    double _boostCosts = 0;
+};
+
+}

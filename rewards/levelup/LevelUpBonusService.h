@@ -1,0 +1,28 @@
+#pragma once
+
+namespace Quillmere {
+
+class ConfigService;
+class SoftCurrencyService;
+class TownData;
+
+/// The bonus that a town may take once for all levels since the last one.
+class LevelUpBonusService {
+public:
+    LevelUpBonusService(const SoftCurrencyService& currencies, const ConfigService& config)
+        : _currencies(currencies), _config(config) {}
+
+    double CalculateDiamondCostsForBonus(const TownData& town) const;
+    double CalculateMoneyBonus(const TownData& town) const;
+    double CalculateWorkerBonus(const TownData& town) const;
+
+    void ApplyLevelUpBoni(TownData& town) const;
+    /// The next bonus is for the levels to come.
+    void ResetLevelUpBoniData(TownData& town) const;
+
+private:
+    const SoftCurrencyService& _currencies;
+    const ConfigService& _config;
+};
+
+}

@@ -1,0 +1,66 @@
+#include "engine/testing/StagePictures.h"
+#include "rewards/levelup/LevelUpBonusService.h"
+#include "rewards/levelup/LevelUpNotification.h"
+#include "rewards/levelup/LevelUpPopupViewModel.h"
+#include "world/testing/TestTownView.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+struct LevelUpBonusTest : testing::Test, TestTownView {
+    LevelUpBonusTest() {
+        open();
+        town().Level = 3;
+        town().LevelUpBonusData->LevelOfLastBonus = 3;
+        notification = &add<LevelUpNotification>("LevelUpNotification {}");
+        run(0.1);
+    }
+    bool isPending() { return notification->property("pending").toBool(); }
+    LevelUpPopupViewModel& openPopup() {
+        notification->activate();
+        run(0.5);
+        return *findBelow<LevelUpPopupViewModel>(&stage.root());
+    }
+
+    LevelUpNotification* notification;
+};
+
+TEST_F(LevelUpBonusTest, isForAllLevelsSinceTheLastOne) {
+    EXPECT_FALSE(isPending());
+    town().Level = 5;
+    EXPECT_TRUE(isPending());
+
+    const auto& service = get<LevelUpBonusService>();
+    const auto sum = [&](auto amount) { return amount(4) + amount(5); };
+    const double money = sum([&](int l) { return configService.TownLayoutMoneyGainedFromBonus(town(), l); });
+    const double workers = sum([&](int l) { return configService.TownLayoutWorkersGainedFromBonus(town(), l); });
+    EXPECT_EQ(service.CalculateMoneyBonus(town()), money);
+
+    const double before = town().GetCurrency(SoftCurrency::Money), hands = town().GetCurrency(SoftCurrency::Worker);
+    openPopup().take();
+    EXPECT_EQ(town().GetCurrency(SoftCurrency::Money), before + money);
+    EXPECT_EQ(town().GetCurrency(SoftCurrency::Worker), hands + workers);
+    EXPECT_FALSE(isPending());
+    EXPECT_EQ(service.CalculateMoneyBonus(town()), 0);
+}
+
+TEST_F(LevelUpBonusTest, isOfferedInEveryWindow) {
+    town().Level = 6;
+    openPopup().close();
+    EXPECT_EQ(picturesOf(stage, "popup-levelup"), "");
+}
+
+TEST_F(LevelUpBonusTest, isLostOnlyAfterAWarning) {
+    town().Level = 4;
+    LevelUpPopupViewModel& popup = openPopup();
+    popup.close();
+    EXPECT_TRUE(isPending());
+    EXPECT_TRUE(popup.property("warned").toBool());
+    popup.close();
+    EXPECT_FALSE(isPending());
+}
+
+}
+}

@@ -1,0 +1,46 @@
+#include "rewards/levelup/LevelUpPopupViewModel.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "production/formatting/CurrencyFormattingService.h"
+#include "rewards/levelup/LevelUpBonusService.h"
+#include "state/TownData.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+void LevelUpPopupViewModel::Construct(TownData& town, const LevelUpBonusService& bonus,
+                                      const CurrencyFormattingService& format, MessagingService& messages) {
+    _town = &town;
+    _bonus = &bonus;
+    _format = &format;
+    _messages = &messages;
+}
+
+void LevelUpPopupViewModel::started() {
+    const double money = std::floor(_bonus->CalculateMoneyBonus(*_town));
+    const double workers = std::floor(_bonus->CalculateWorkerBonus(*_town));
+    if (money > 0) _money = "+" + _format->FormatCurrency(money);
+    if (workers > 0) _workers = "+" + QString::number(workers, 'f', 0);
+    _costs = _bonus->CalculateDiamondCostsForBonus(*_town);
+    emit changed();
+}
+
+void LevelUpPopupViewModel::take() {
+    _messages->Broadcast(GeneralEvents::PopupCollectButtonTaped);
+    _bonus->ApplyLevelUpBoni(*_town);
+    finish();
+}
+
+void LevelUpPopupViewModel::close() {
+    if (std::exchange(_warningDisplayedBefore, true)) return finish();
+    emit changed();
+}
+
+void LevelUpPopupViewModel::finish() {
+    _bonus->ResetLevelUpBoniData(*_town);
+    StartOutAnimation();
+}
+
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "ui/popups/PopupViewModel.h"
+
+namespace Quillmere {
+
+class CurrencyFormattingService;
+class LevelUpBonusService;
+class MessagingService;
+class TownData;
+
+/// Offers the bonus for new town levels. Who closes it without taking the bonus is warned once, then loses it.
+class LevelUpPopupViewModel : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString money MEMBER _money NOTIFY changed)
+    Q_PROPERTY(QString workers MEMBER _workers NOTIFY changed)
+    Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
+    Q_PROPERTY(bool warned MEMBER _warningDisplayedBefore NOTIFY changed)
+public:
+    void Construct(TownData& town, const LevelUpBonusService& bonus, const CurrencyFormattingService& format,
+                   MessagingService& messages);
+
+    /// The price has been paid.
+    Q_INVOKABLE void take();
+    void close() override;
+
+signals:
+    void changed();
+
+protected:
+    INJECT(LevelUpPopupViewModel)
+    void started() override;
+
+private:
+    void finish();
+
+    TownData* _town = nullptr;
+    const LevelUpBonusService* _bonus = nullptr;
+    const CurrencyFormattingService* _format = nullptr;
+    MessagingService* _messages = nullptr;
+    QString _money; ///< empty for none
+    QString _workers;
+    double _costs = 0;
+    bool _warningDisplayedBefore = false;
+};
+
+}
