@@ -1,0 +1,20 @@
+#include "world/selection/SelectionInstaller.h"
+
+#include "engine/container/Container.h"
+#include "world/selection/BuildingViewModel.h"
+#include "world/selection/BuildingViewModelHandler.h"
+#include "world/selection/TownObjectSelectionHandler.h"
+
+namespace Quillmere {
+
+void installSelection(Container& base) {
+    base.single<ObjectSelectionService>();
+    base.single<BuildingViewModelHandler>();
+}
+
+void installTownSelection(Container& view) {
+    view.single<BuildingViewModel::Services>();
+    view.single<TownObjectSelectionHandler>().initialise(&TownObjectSelectionHandler::Initialize);
+}
+
+} // namespace Quillmere

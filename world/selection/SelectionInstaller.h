@@ -1,0 +1,13 @@
+#pragma once
+
+namespace Quillmere {
+
+class Container;
+
+void installSelection(Container& base);
+
+/// What a town view needs to select its buildings. Its camera is there already,
+/// see installTownCamera.
+void installTownSelection(Container& view);
+
+} // namespace Quillmere

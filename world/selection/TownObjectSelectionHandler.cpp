@@ -1,0 +1,48 @@
+#include "world/selection/TownObjectSelectionHandler.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "production/model/ProductionChainPathService.h"
+#include "production/views/ProducerViewModel.h"
+#include "state/TownData.h"
+#include "world/camera/InputHandler.h"
+#include "world/selection/BuildingViewModelHandler.h"
+
+namespace Quillmere {
+
+TownObjectSelectionHandler::TownObjectSelectionHandler(InputHandler& input, ObjectSelectionService& selection,
+                                                       TownData& town, MessagingService& messenger,
+                                                       ProductionChainPathService& paths,
+                                                       BuildingViewModelHandler& buildings)
+    : _input(input), _selection(selection), _town(town), _messenger(messenger), _paths(paths), _buildings(buildings) {}
+
+void TownObjectSelectionHandler::Initialize() {
+    _input.addObserver(InputHandler::ObservableOptions::ObjectSelected, this,
+                       &TownObjectSelectionHandler::onObjectSelected);
+    _town.ObjectSelectionData->PropertyChanged.add(*this, [this](auto&&...) { onSelectionChanged(); });
+}
+
+void TownObjectSelectionHandler::onObjectSelected() {
+    ObjectSelectionData& selection = *_town.ObjectSelectionData;
+    auto* tapped = findOn<ISelectableObject>(_input.SelectedSceneObject());
+    if (!tapped || _selection.IsSelected(*tapped, selection)) return selectDefault();
+    selection.FocusBuilding = true;
+    selection.PlaySelectionSound = true;
+    _selection.Select(tapped, selection, true);
+}
+
+void TownObjectSelectionHandler::selectDefault() {
+    ObjectSelectionData& selection = *_town.ObjectSelectionData;
+    selection.FocusBuilding = false;
+    selection.PlaySelectionSound = false;
+    _selection.Select(_town.TownHallUnlocked ? _buildings.TownHallViewModel : nullptr, selection, true);
+}
+
+void TownObjectSelectionHandler::onSelectionChanged() {
+    _paths.ResetPathVisibility(_town);
+    auto* producer = dynamic_cast<ProducerViewModel*>(_town.ObjectSelectionData->SelectedObject.get());
+    _messenger.Broadcast(ProducerEvents::ProducerSelectionChange, static_cast<ISelectableObject*>(producer), _town);
+    if (producer) _paths.ShowProductionPathsOf(producer->Data());
+}
+
+} // namespace Quillmere

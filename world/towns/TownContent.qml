@@ -1,0 +1,67 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// The scene of an open town: its buildings show the records of their producers and can be tapped, and the camera knows
+/// its borders and focus points.
+TownScene {
+    id: town
+
+    producer: BuildingPlace {
+        id: place
+
+        visualsLevel: view.visualsLevel
+        buildable: view.buildable
+        selected: view.selected
+        pace: view.tapFactor
+
+        ProducerViewModel {
+            id: view
+
+            producerType: ProducerType[place.producer]
+            onTap: place.tap()
+            onUpgrade: place.upgrade()
+        }
+        Collider { size: place.size }
+    }
+    townHall: BuildingPlace {
+        id: hall
+
+        visualsLevel: hallView.visualsLevel
+        selected: hallView.selected
+
+        TownHallViewModel { id: hallView; onTap: hall.tap() }
+        Collider { size: hall.size; active: hallView.visualsLevel > 0 }
+    }
+    workerBuilding: BuildingPlace {
+        id: house
+
+        visualsLevel: Math.floor(town.level / 5)
+        selected: houseView.selected
+
+        WorkerBuildingViewModel { id: houseView; onTap: house.tap() }
+        Collider { size: house.size; active: house.visualsLevel > 0 }
+    }
+
+    Node {
+        Collider { size: "2000,0,2000" }
+        CameraMoveAreaSetter {
+            readonly property var area: town.plan.moveArea
+
+            center: Qt.vector3d(area.center[0], area.center[1], area.center[2])
+            direction: Qt.vector3d(area.direction[0], area.direction[1], area.direction[2])
+            size: Qt.point(area.size[0], area.size[1])
+        }
+    }
+    Repeater3D {
+        model: Object.keys(town.plan.focusPoints)
+        Node {
+            required property string modelData
+            readonly property var point: town.plan.focusPoints[modelData]
+
+            position: Qt.vector3d(point.position[0], point.position[1], -point.position[2])
+
+            CameraFocusPoint { iD: CameraFocusPointID[modelData]; zoomPosition: point.zoom }
+        }
+    }
+}
