@@ -9,6 +9,7 @@ namespace Quillmere {
 /// Something that puts its records into the save document when the game saves.
 class SavedData {
 public:
+    virtual void LoadData() = 0;
     virtual void SaveData() = 0;
 
 protected:
@@ -31,7 +32,7 @@ public:
         return *_data;
     }
 
-    void LoadData() {
+    void LoadData() override {
         try {
             _data = LoadDataSpecific();
         } catch (const std::exception& error) {
@@ -68,7 +69,7 @@ public:
         : GenericDataRepository<OrderedMap<QString, std::shared_ptr<Record>>>(saves, Record::SerializationKey) {}
 
     /// That of the owner, which gets a new one if it has none.
-    const std::shared_ptr<Record>& Of(const QString& owner) {
+    std::shared_ptr<Record> Of(const QString& owner) {
         std::shared_ptr<Record>& record = this->Data()[owner];
         if (!record) record = std::make_shared<Record>();
         return record;

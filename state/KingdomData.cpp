@@ -4,6 +4,10 @@
 
 namespace Quillmere {
 
+void KingdomData::StampSaveDate() {
+    if (!IsOfflineTimeOutstanding) DateSinceLastSave = TimeSyncService::Instance().Now();
+}
+
 int KingdomData::PureKingdomLevel() const {
     int level = Level;
     for (const char* bossTown : {"GrasSettingTownBoss", "TropicalSettingTownBoss"}) {

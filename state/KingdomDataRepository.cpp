@@ -60,13 +60,23 @@ int TownDatasRepository::link(const QString& locationId, TownData& town) {
     linkTo(_workerManagers, town.WorkerManagerData);
     town.WorkerManagerData->ParentData = &town;
     town.Producers = _producers.Data()[locationId];
-    return missing;
+    return missing + town.Producers.empty();
 }
 
 std::unique_ptr<RegionDatasRepository::Stored> RegionDatasRepository::LoadDataSpecific() {
     auto regions = GenericDataRepository::LoadDataSpecific();
-    for (const auto& [id, region] : *regions)
-        region->Towns = _towns.Data()[enumName(region->RegionID)];
+    auto& towns = _towns.Data();
+    for (const auto& [name, townsOfRegion] : towns) {
+        // Without its record the region would be founded anew, and its towns with it.
+        const auto region = enumValue<RegionName>(name);
+        if (!region || regions->contains(int(*region))) continue;
+        Log::warning("The record of " + name + " is missing, and is made from its towns");
+        regions->set(int(*region), std::make_shared<RegionData>(*region));
+    }
+    for (const auto& [id, region] : *regions) {
+        region->Towns = towns[enumName(region->RegionID)];
+        if (region->Towns.empty()) Log::warning(enumName(region->RegionID) + " has no towns, and is founded anew");
+    }
     return regions;
 }
 

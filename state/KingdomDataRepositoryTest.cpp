@@ -29,20 +29,12 @@ void found(TestKingdom& game) {
     farm->AddMoneySpent(12.5);
 }
 
-LocalData save(TestKingdom& game) {
-    for (SavedData* repository : std::initializer_list<SavedData*>{
-             &game.kingdom, &game.regions, &game.towns, &game.producers, &game.selections, &game.cameras,
-             &game.offlineTimes, &game.constructions, &game.levelUpBonuses, &game.workerManagers})
-        repository->SaveData();
-    return game.saves.Document();
-}
-
 TEST(KingdomDataRepository, BringsTheWholeKingdomBack) {
     LocalData document;
     {
         TestKingdom game;
         found(game);
-        document = save(game);
+        document = game.save();
     }
     CapturedLog log;
     TestKingdom game(document);
@@ -56,7 +48,7 @@ TEST(KingdomDataRepository, BringsTheWholeKingdomBack) {
     EXPECT_EQ(town->GetProducerDataOfLocation(ProducerType::Farm)->MoneySpent, 12.5);
     EXPECT_EQ(game.producers.Data().at("Town1").at(1).get(), town->GetProducerDatas()[0]);
     EXPECT_EQ(game.workerManagers.Of("Town1")->ParentData, town);
-    EXPECT_EQ(save(game).Data, document.Data);
+    EXPECT_EQ(game.save().Data, document.Data);
     EXPECT_THAT(log.lines, IsEmpty());
 }
 
@@ -65,7 +57,7 @@ TEST(KingdomDataRepository, MakesAnewWhatADamagedDocumentLacks) {
     {
         TestKingdom game;
         found(game);
-        document = save(game);
+        document = game.save();
     }
     for (const char* lost : {"TutorialsData", "ObjectSelectionDatas", "WorkerManagerDatas", "ProducerDatas"})
         document.Data.remove(QString(lost));
@@ -77,7 +69,7 @@ TEST(KingdomDataRepository, MakesAnewWhatADamagedDocumentLacks) {
     EXPECT_THAT(kingdom.GetTownDatas()[0]->GetProducerDatas(), IsEmpty());
     EXPECT_THAT(log.lines,
                 ElementsAre("warning: The tutorial's record or that of the views is missing, and begins anew",
-                            "warning: 2 records that belong to towns are missing, and begin anew"));
+                            "warning: 3 records that belong to towns are missing, and begin anew"));
 }
 
 TEST(KingdomDataRepository, SavesNothingOfWhatItCouldNotRead) {
@@ -88,7 +80,7 @@ TEST(KingdomDataRepository, SavesNothingOfWhatItCouldNotRead) {
     CapturedLog log;
     for (int i = 0; i < 2; ++i)
         EXPECT_THROW(game.kingdom.Data(), JsonError);
-    EXPECT_EQ(game.saved(game.kingdom, "KingdomData"), newer);
+    EXPECT_EQ(game.save().Data.at("KingdomData"), newer);
     EXPECT_EQ(log.lines[0], "error: Exception when loading data into repository: There is no migration path from "
                             "\"UserData_v7\" to \"UserData_v6\"");
 }

@@ -5,6 +5,7 @@
 #include "engine/data/JsonWriter.h"
 #include "engine/data/Members.h"
 #include "engine/data/SharedObjects.h"
+#include "engine/data/StringSerializationAPI.h"
 #include "engine/time/DateTime.h"
 
 #include <cstring>
@@ -326,8 +327,8 @@ int ObjectType::layoutOf(const JsonReader& from) const {
     if (!name) from.member("$version", *version).expected("a text");
     for (int number = own.number; number > 0; --number)
         if (nameOf(own, number) == QString::fromStdString(*name)) return number;
-    throw JsonError("There is no migration path from \"" + *name + "\" to \"" + nameOf(own, own.number).toStdString() +
-                    '"');
+    throw UnknownLayout("There is no migration path from \"" + *name + "\" to \"" +
+                        nameOf(own, own.number).toStdString() + '"');
 }
 
 void ListType::write(const void* value, JsonWriter& to) const {

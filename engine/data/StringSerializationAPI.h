@@ -5,6 +5,12 @@
 
 namespace Quillmere {
 
+/// A record has a layout that this version of the game does not know.
+class UnknownLayout : public JsonError {
+public:
+    using JsonError::JsonError;
+};
+
 /// The form of saved records: they carry the name of their layout, enumerations are names, shared objects stay shared.
 class StringSerializationAPI {
 public:

@@ -15,7 +15,10 @@ OfflineTimeHandler::OfflineTimeHandler(OfflineTimeService& offlineTime, KingdomD
 void OfflineTimeHandler::Initialize() {
     _time.OnTimeSynced.add(this, &OfflineTimeHandler::onTimeSynced);
     // Without the server's time there is nothing for this absence.
-    _time.OnTimeSyncError.add(*this, [this] { _waiting = false; });
+    _time.OnTimeSyncError.add(*this, [this] {
+        _waiting = false;
+        settle();
+    });
     if (_lifecycle) _lifecycle->paused.add(this, &OfflineTimeHandler::waitForTime);
     if (_time.IsSynced())
         calculate();
@@ -35,6 +38,13 @@ void OfflineTimeHandler::calculate() {
     Log::info("Calculating Offline Resources from " + from.toText() + " to " + to.toText());
     for (TownData* town : kingdom.GetTownDatas())
         if (town->TownBuildData->Built) _offlineTime.AddEarnings(*town, from, to, true);
+    settle();
+}
+
+/// From now on, saves tell until when the towns were paid.
+void OfflineTimeHandler::settle() {
+    _kingdom.Data().IsOfflineTimeOutstanding = false;
+    _kingdom.Data().StampSaveDate();
 }
 
 }

@@ -20,6 +20,7 @@ private:
     void waitForTime();
     void onTimeSynced();
     void calculate();
+    void settle();
 
     OfflineTimeService& _offlineTime;
     KingdomDataRepository& _kingdom;

@@ -4,6 +4,7 @@
 #include "engine/device/Log.h"
 #include "engine/events/Guard.h"
 #include "engine/storage/Folder.h"
+#include "state/saving/NewerGame.h"
 
 namespace Quillmere {
 namespace {
@@ -33,6 +34,9 @@ Routine RemoteSaveLoadService::InitialLoad() {
         OnLoadingFailed(*failure);
     } else if (!document) {
         OnNothingStored();
+    } else if (isFromNewerGame(*document)) {
+        Log::error("A newer version of the game has saved last");
+        OnUpgradeNeeded();
     } else {
         const bool isFromAnotherDevice = document->DeviceId != _device.installationId;
         document->Increment = _numberOfSaves;
@@ -47,14 +51,19 @@ Routine RemoteSaveLoadService::InitialLoad() {
 
 Routine RemoteSaveLoadService::InitialSave() {
     if (!checkLoaded("save")) co_return;
-    std::optional<RequestError> failure;
+    const auto failure = co_await Upload();
+    failure ? OnSavingFailed(*failure) : OnSavingSucceeded();
+}
+
+Async<std::optional<RequestError>> RemoteSaveLoadService::Upload() {
+    if (!checkLoaded("save")) co_return RequestError("There is no document.", 0, RequestError::InternalError);
     try {
         beginUpload();
         co_await _backend.SaveGame(DocumentKey, AnyValue(_document));
     } catch (const RequestError& error) {
-        failure = error;
+        co_return error;
     }
-    failure ? OnSavingFailed(*failure) : OnSavingSucceeded();
+    co_return std::nullopt;
 }
 
 bool RemoteSaveLoadService::SaveSync() {

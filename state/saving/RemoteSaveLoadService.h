@@ -20,6 +20,8 @@ public:
     /// Another device has saved last. Raised before OnLoadingSucceeded.
     Event<> OnLoadingSucceededDeviceMismatch;
     Event<const RequestError&> OnLoadingFailed;
+    /// A newer version of the game has saved last. The document is not taken: this version would spoil it.
+    Event<> OnUpgradeNeeded;
     /// The account exists, but none of its saves ever arrived: it begins like a new one.
     Event<> OnNothingStored;
     Event<> OnSavingSucceeded;
@@ -54,6 +56,8 @@ public:
     /// Uploads the document, and ends when the events have told what came of it.
     Routine InitialSave();
     void Save() { _uploads.start(InitialSave()); }
+    /// Uploads the document without any event. What went wrong, if something did.
+    Async<std::optional<RequestError>> Upload();
     /// Waits for the upload, 2 seconds at most. Whether it arrived; no event tells.
     bool SaveSync();
 

@@ -17,12 +17,22 @@ public:
     Task<void> SaveGame(const QString& key, const AnyValue& game) override {
         return answer<void>([&] { games[key] = GraphSerializerImplementation::SerializeObject(Request{game}); });
     }
-    bool SaveGameSync(const QString& key, const AnyValue& game) override { return !SaveGame(key, game).hasFailed(); }
+    bool SaveGameSync(const QString& key, const AnyValue& game) override {
+        if (!failure) SaveGame(key, game);
+        return !failure;
+    }
     Task<Json> LoadGame(const QString& key) override {
-        return answer<Json>([&] {
-            return games.contains(key) ? GraphSerializerImplementation::Deserialize<Answer>(games[key])->saveGame
-                                       : Json();
-        });
+        if (_later) return *std::exchange(_later, std::nullopt);
+        return answer<Json>([&] { return games.contains(key) ? *stored<Json>(key) : Json(); });
+    }
+
+    /// The next download, which waits for its answer.
+    Task<Json> answerLater() { return _later.emplace(); }
+
+    template<class T>
+    std::unique_ptr<T> stored(const QString& key) const {
+        return StringSerializationAPI::Deserialize<T>(
+            GraphSerializerImplementation::Deserialize<Answer>(games.at(key))->saveGame);
     }
 
 private:
@@ -50,6 +60,8 @@ private:
         }
         return task;
     }
+
+    std::optional<Task<Json>> _later;
 };
 
 }

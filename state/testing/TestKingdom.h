@@ -1,50 +1,98 @@
 #pragma once
 
 #include "core/time/TimeSyncService.h"
+#include "engine/container/Container.h"
 #include "engine/device/Device.h"
+#include "engine/events/Guard.h"
+#include "engine/frame/Frames.h"
 #include "engine/storage/Preferences.h"
 #include "engine/testing/ManualClock.h"
 #include "engine/testing/TemporaryFolder.h"
+#include "engine/window/Lifecycle.h"
 #include "state/BossTownDataRepository.h"
+#include "state/DailyBonusData.h"
+#include "state/InventoryData.h"
 #include "state/KingdomDataRepository.h"
 #include "state/ManagerUseData.h"
+#include "state/PlayerAlias.h"
+#include "state/RatingData.h"
+#include "state/RecordInstaller.h"
+#include "state/UnlockedData.h"
+#include "state/WonderData.h"
+#include "state/saving/DataSaveHandler.h"
 #include "state/testing/SavesInMemory.h"
 
 namespace Quillmere {
 
-/// The records of a game, over a save document that the test gives.
-struct TestKingdom {
-    explicit TestKingdom(const LocalData& document = {}) { saves.Initialize(document); }
+/// Made once: an installation puts its id on the disk, which takes its time.
+inline Device& testDevice() {
+    static const TemporaryFolder folder;
+    static Preferences preferences(folder);
+    static Device device(preferences);
+    return device;
+}
 
-    /// What the next save would put under the key.
-    QString saved(SavedData& repository, const QString& key) {
-        repository.SaveData();
-        return saves.Document().Data.contains(key) ? saves.Document().Data.at(key) : QString();
+/// What is there below the game, and its part of the backend.
+struct TestServices {
+    TestServices() {
+        container.instance<SaveGameAdapter>(backend);
+        container.instance(device);
+        container.instance<DataFolder>(folder);
+        container.instance(frames);
+        container.instance(frames.routines());
+        container.instance(lifecycle);
+        container.single<RemoteSaveLoadService>();
+        installRecords(container);
+    }
+
+    void pass(double seconds) {
+        clock.now += seconds;
+        time.Tick();
+        frames.run(seconds);
     }
 
     ManualClock clock;
     TimeSyncService time{clock};
     TemporaryFolder folder;
-    Preferences preferences{folder};
-    Device device{preferences};
-    FrameTime frameTime;
-    Routines routines{frameTime, clock};
+    Device& device = testDevice();
+    Frames frames{clock};
+    Lifecycle lifecycle;
     SavesInMemory backend;
-    RemoteSaveLoadService saves{backend, device, folder, routines};
+    Container container;
+};
 
-    ObjectSelectionDatasRepository selections{saves};
-    CameraSaveDatasRepository cameras{saves};
-    ProducerDatasRepository producers{saves};
-    OfflineTimeDatasRepository offlineTimes{saves};
-    TownBuildDatasRepository constructions{saves};
-    TownLevelUpBonusDatasRepository levelUpBonuses{saves};
-    WorkerManagerDataRepository workerManagers{saves};
-    TownDatasRepository towns{saves,        selections,    cameras,        producers,
-                              offlineTimes, constructions, levelUpBonuses, workerManagers};
-    RegionDatasRepository regions{saves, towns};
-    KingdomDataRepository kingdom{saves, selections, cameras, regions};
-    ManagerUseDatasRepository managerUses{saves};
-    BossTownDataRepository bossTowns{saves};
+/// The records of a game, over a save document that the test gives.
+struct TestKingdom : TestServices {
+    explicit TestKingdom(const LocalData& document = {}) { saves.Initialize(document); }
+
+    /// The document as the next save would send it.
+    const LocalData& save() {
+        for (SavedData* repository : container.get<SaveOrder>().repositories)
+            guarded([&] { repository->SaveData(); });
+        return saves.Document();
+    }
+
+    int countProducers() {
+        int count = 0;
+        for (const TownData* town : kingdom.Data().GetTownDatas())
+            count += int(town->Producers.size());
+        return count;
+    }
+
+    RemoteSaveLoadService& saves = container.get<RemoteSaveLoadService>();
+    KingdomDataRepository& kingdom = container.get<KingdomDataRepository>();
+    RegionDatasRepository& regions = container.get<RegionDatasRepository>();
+    TownDatasRepository& towns = container.get<TownDatasRepository>();
+    ProducerDatasRepository& producers = container.get<ProducerDatasRepository>();
+    WorkerManagerDataRepository& workerManagers = container.get<WorkerManagerDataRepository>();
+    ManagerUseDatasRepository& managerUses = container.get<ManagerUseDatasRepository>();
+    BossTownDataRepository& bossTowns = container.get<BossTownDataRepository>();
+    InventoryDataRepository& inventory = container.get<InventoryDataRepository>();
+    DailyBonusDataRepository& dailyBonus = container.get<DailyBonusDataRepository>();
+    RatingDataRepository& rating = container.get<RatingDataRepository>();
+    UnlockedDataRepository& unlocked = container.get<UnlockedDataRepository>();
+    WonderDataRepository& wonder = container.get<WonderDataRepository>();
+    PlayerAliasRepository& alias = container.get<PlayerAliasRepository>();
 };
 
 }

@@ -88,18 +88,4 @@ void TestWorld::buildAll(int townLevel, int outputLevel, int workerLevel) {
     }
 }
 
-void TestWorld::frame(double seconds) {
-    clock.now += seconds;
-    time.Tick();
-    frames.run(seconds);
-}
-
-const LocalData& TestWorld::save() {
-    for (SavedData* repository :
-         std::initializer_list<SavedData*>{&kingdom, &regions, &towns, &producers, &selections, &cameras, &offlineTimes,
-                                           &constructions, &levelUpBonuses, &workerManagers, &bossTowns})
-        repository->SaveData();
-    return saves.Document();
-}
-
 }

@@ -44,9 +44,7 @@ public:
     TownData& town(const char* id = "Town1") { return *kingdom.Data().GetTownDataOfLocation(id); }
     ProducerData& producer(ProducerType type) { return *town().GetProducerDataOfLocation(type); }
 
-    void frame(double seconds);
-    /// The document that a save would upload.
-    const LocalData& save();
+    void frame(double seconds) { pass(seconds); }
 
     WorldTemplates templates;
     Config config;
@@ -54,7 +52,6 @@ public:
     ConditionKinds conditionKinds;
     ConfigService configService{[this] { return config; }};
     MessagingService messager;
-    Frames frames{clock};
     Container services;
 };
 

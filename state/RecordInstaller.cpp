@@ -1,0 +1,48 @@
+#include "state/RecordInstaller.h"
+
+#include "core/messages/MessagingService.h"
+#include "engine/container/Container.h"
+#include "engine/device/Device.h"
+#include "engine/frame/Frames.h"
+#include "engine/storage/Folder.h"
+#include "engine/window/Lifecycle.h"
+#include "state/BossTownDataRepository.h"
+#include "state/ConfigService.h"
+#include "state/DailyBonusData.h"
+#include "state/InventoryData.h"
+#include "state/KingdomDataRepository.h"
+#include "state/ManagerUseData.h"
+#include "state/PlayerAlias.h"
+#include "state/RatingData.h"
+#include "state/UnlockedData.h"
+#include "state/WonderData.h"
+#include "state/saving/DataSaveHandler.h"
+#include "state/saving/SilentSaveHandler.h"
+
+namespace Quillmere {
+namespace {
+
+/// Binds the repositories, and has them save in this order.
+template<class... Repositories>
+void installInSaveOrder(Container& game) {
+    (game.single<Repositories>(), ...);
+    game.function<SaveOrder>([](Container& container) {
+        return std::make_unique<SaveOrder>(SaveOrder{{&container.get<Repositories>()...}});
+    });
+}
+
+}
+
+void installRecords(Container& game) {
+    installInSaveOrder<KingdomDataRepository, InventoryDataRepository, RegionDatasRepository,
+                       ObjectSelectionDatasRepository, CameraSaveDatasRepository, TownDatasRepository,
+                       OfflineTimeDatasRepository, TownBuildDatasRepository, ProducerDatasRepository,
+                       TownLevelUpBonusDatasRepository, ManagerUseDatasRepository, BossTownDataRepository,
+                       RatingDataRepository, DailyBonusDataRepository, WorkerManagerDataRepository,
+                       WonderDataRepository, UnlockedDataRepository, PlayerAliasRepository>(game);
+    // After everybody else has put away what the records are to hold.
+    game.single<DataSaveHandler>().lateDispose(&DataSaveHandler::SaveAtTheEnd);
+    game.single<SilentSaveHandler>().tick(&SilentSaveHandler::Tick);
+}
+
+}

@@ -1,0 +1,64 @@
+#include "state/saving/DataSaveHandler.h"
+
+#include "core/time/TimeSyncService.h"
+#include "engine/events/Guard.h"
+#include "engine/window/Lifecycle.h"
+#include "state/KingdomDataRepository.h"
+
+namespace Quillmere {
+
+DataSaveHandler::DataSaveHandler(RemoteSaveLoadService& saves, const SaveOrder& order, KingdomDataRepository& kingdom,
+                                 Lifecycle& lifecycle)
+    : _saves(saves), _order(order), _kingdom(kingdom) {
+    saves.OnSavingSucceeded.add(*this, [this] { SaveProcessFinished(true); });
+    saves.OnSavingFailed.add(*this, [this](const RequestError&) { SaveProcessFinished(false); });
+    lifecycle.paused.add(this, &DataSaveHandler::pause);
+    lifecycle.quitting.add(*this, [this] { _saveDate = TimeSyncService::Instance().Now(); });
+}
+
+void DataSaveHandler::Save(bool isSilentSave) {
+    if (!maySave()) return;
+    if (!isSilentSave) SaveProcessStarted();
+    putRecordsIntoDocument();
+    _saves.Save();
+}
+
+Async<bool> DataSaveHandler::SilentSave() {
+    if (!maySave()) co_return false;
+    putRecordsIntoDocument();
+    const auto failure = co_await _saves.Upload();
+    co_return !failure;
+}
+
+void DataSaveHandler::SaveAtTheEnd() {
+    if (maySave()) uploadAndWait();
+}
+
+void DataSaveHandler::pause() {
+    if (!maySave()) return;
+    _saveDate = TimeSyncService::Instance().Now();
+    uploadAndWait();
+    _kingdom.Data().IsOfflineTimeOutstanding = true;
+    _pausedSince = _saveDate;
+}
+
+void DataSaveHandler::AllowSave() {
+    _pausedSince.reset();
+    if (std::exchange(_isPauseUnsaved, false)) Save();
+}
+
+void DataSaveHandler::putRecordsIntoDocument() {
+    Log::info("Pre save adaption");
+    guarded([&] { _kingdom.Data().StampSaveDate(); });
+    for (SavedData* repository : _order.repositories)
+        guarded([&] { repository->SaveData(); }); // one that fails must not cost the others
+}
+
+void DataSaveHandler::uploadAndWait() {
+    if (_saves.SaveSync("SaveDate", _saveDate)) _acceptedSaveDate = _saveDate;
+    putRecordsIntoDocument();
+    _isPauseUnsaved = !_saves.SaveSync();
+    if (_isPauseUnsaved) Log::error("The game could not be saved");
+}
+
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/events/Event.h"
+#include "engine/routines/Routine.h"
+#include "engine/time/DateTime.h"
+
+namespace Quillmere {
+
+class KingdomDataRepository;
+class Lifecycle;
+class RemoteSaveLoadService;
+class SavedData;
+
+/// All repositories, in the order in which they save.
+struct SaveOrder {
+    std::vector<SavedData*> repositories;
+};
+
+/// Saves the game when it is asked to, when the game pauses and when it ends.
+///
+/// Every upload passes one gate. A pause closes it, for the player may go on with another device meanwhile. SaveSyncer
+/// finds out, and opens it or lets the game start again without another save.
+class DataSaveHandler : public Listener {
+public:
+    DataSaveHandler(RemoteSaveLoadService& saves, const SaveOrder& order, KingdomDataRepository& kingdom,
+                    Lifecycle& lifecycle);
+
+    /// A save that the player is to see has begun.
+    Event<> SaveProcessStarted;
+    /// Whether a save has arrived. Silent and blocking ones don't tell.
+    Event<bool> SaveProcessFinished;
+
+    void Save(bool isSilentSave = true);
+    /// A save that only the caller hears of: whether it has arrived.
+    Async<bool> SilentSave();
+    /// The last save of this run; waits for it.
+    void SaveAtTheEnd();
+
+    /// When the pause began after which the gate is still closed.
+    std::optional<DateTime> PausedSince() const { return _pausedSince; }
+    /// The date of the last pause that the backend knows of from this device.
+    std::optional<DateTime> AcceptedSaveDate() const { return _acceptedSaveDate; }
+    void AllowSave();
+    void ForbidSave() { _isForbidden = true; }
+
+private:
+    bool maySave() const { return !_isForbidden && !_pausedSince; }
+    void pause();
+    void putRecordsIntoDocument();
+    void uploadAndWait();
+
+    RemoteSaveLoadService& _saves;
+    const SaveOrder& _order;
+    KingdomDataRepository& _kingdom;
+    DateTime _saveDate;
+    std::optional<DateTime> _acceptedSaveDate;
+    std::optional<DateTime> _pausedSince;
+    bool _isForbidden = false;
+    bool _isPauseUnsaved = false;
+};
+
+}

@@ -1,0 +1,95 @@
+#include "state/testing/TestKingdom.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+struct DataSaveHandlerTest : testing::Test, Listener {
+    DataSaveHandlerTest() {
+        saver.SaveProcessFinished.add(*this, [this](bool succeeded) { results.push_back(succeeded); });
+        kingdom.IsOfflineTimeOutstanding = false;
+    }
+
+    std::unique_ptr<LocalData> sent() { return game.backend.stored<LocalData>("LocalData"); }
+    DateTime sentDate() { return DateTime::fromBinary(*game.backend.stored<qint64>("SaveDate")); }
+    double sentDiamonds() {
+        return StringSerializationAPI::Deserialize<KingdomData>(sent()->Data.at("KingdomData"))->HardCurrencyStock;
+    }
+    DateTime now() { return game.time.Now(); }
+
+    TestKingdom game;
+    KingdomData& kingdom = game.kingdom.Data();
+    DataSaveHandler& saver = game.container.get<DataSaveHandler>();
+    std::vector<bool> results;
+};
+
+TEST_F(DataSaveHandlerTest, SavesAllRecordsInTheirOrder) {
+    saver.Save();
+    QStringList keys;
+    const auto document = sent();
+    for (const auto& [key, text] : document->Data)
+        keys << key;
+    // Those that nobody asked for are left as they were downloaded; only the rating always comes along.
+    EXPECT_EQ(keys, QStringList({"KingdomData", "LoadedScenes", "TutorialsData", "RegionDatas", "ObjectSelectionDatas",
+                                 "CameraSaveDatas", "TownDatas", "RatingData"}));
+    game.backend.failure = RequestError("no way");
+    saver.Save();
+    EXPECT_EQ(results, (std::vector{true, false}));
+}
+
+TEST_F(DataSaveHandlerTest, APauseSavesAndThenShutsTheGateUntilSomebodyHasLooked) {
+    kingdom.HardCurrencyStock = 1;
+    game.pass(10);
+    const DateTime pause = now();
+    game.lifecycle.setPaused(true);
+    EXPECT_EQ(sentDate(), pause);
+    EXPECT_EQ(sentDiamonds(), 1);
+    EXPECT_EQ(kingdom.DateSinceLastSave, pause);
+
+    // Somebody may have played on with another device: this one must not write over it.
+    game.lifecycle.setPaused(false);
+    game.pass(10);
+    kingdom.HardCurrencyStock = 2;
+    const int requests = game.backend.requests;
+    saver.Save();
+    game.lifecycle.setPaused(true);
+    saver.SaveAtTheEnd();
+    EXPECT_EQ(game.backend.requests, requests);
+    EXPECT_EQ(saver.PausedSince(), pause);
+
+    saver.AllowSave();
+    saver.Save();
+    EXPECT_EQ(sentDiamonds(), 2);
+    EXPECT_EQ(kingdom.DateSinceLastSave, pause) << "what the towns made meanwhile is still to be paid";
+
+    saver.ForbidSave();
+    kingdom.HardCurrencyStock = 3;
+    saver.SaveAtTheEnd();
+    EXPECT_EQ(sentDiamonds(), 2);
+}
+
+TEST_F(DataSaveHandlerTest, APauseThatCouldNotBeSavedIsSavedLater) {
+    game.backend.failure = RequestError("no way");
+    kingdom.HardCurrencyStock = 1;
+    game.lifecycle.setPaused(true);
+    EXPECT_FALSE(saver.AcceptedSaveDate());
+    game.backend.failure.reset();
+    game.lifecycle.setPaused(false);
+    saver.AllowSave();
+    EXPECT_EQ(sentDiamonds(), 1);
+}
+
+TEST_F(DataSaveHandlerTest, SavesAtTheEnd) {
+    game.pass(5);
+    saver.SaveAtTheEnd();
+    EXPECT_EQ(sentDate(), DateTime()) << "nobody has paused or quit";
+    game.lifecycle.quit();
+    kingdom.HardCurrencyStock = 7;
+    saver.SaveAtTheEnd();
+    EXPECT_EQ(sentDate(), now());
+    EXPECT_EQ(sentDiamonds(), 7);
+}
+
+}
+}

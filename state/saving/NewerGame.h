@@ -1,0 +1,11 @@
+#pragma once
+
+namespace Quillmere {
+
+struct LocalData;
+
+/// Whether a newer version of the game has saved some record of this document in a layout that this one does not know.
+/// It could neither go on with such a game nor save it.
+bool isFromNewerGame(const LocalData& document);
+
+}

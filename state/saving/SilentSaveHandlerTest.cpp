@@ -1,0 +1,73 @@
+#include "state/saving/SilentSaveHandler.h"
+
+#include "core/configuration/Config.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "state/ConfigService.h"
+#include "state/testing/TestKingdom.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+struct SilentSaveHandlerTest : testing::Test {
+    SilentSaveHandlerTest() {
+        game.container.instance(messager);
+        game.container.instance(config);
+        game.kingdom.Data();
+        silent = &game.container.get<SilentSaveHandler>();
+        game.frames.add(game.container);
+        game.pass(0);
+    }
+    ~SilentSaveHandlerTest() override { game.frames.remove(game.container); }
+
+    /// How many saves this time brings.
+    int savesWithin(double seconds) {
+        const int former = game.backend.requests;
+        for (double passed = 0; passed < seconds; passed += 0.25)
+            game.pass(0.25);
+        return game.backend.requests - former;
+    }
+
+    MessagingService messager;
+    ConfigService config{[] { return Config(); }};
+    TestKingdom game;
+    SilentSaveHandler* silent = nullptr;
+};
+
+TEST_F(SilentSaveHandlerTest, SavesEveryNowAndThen) {
+    EXPECT_EQ(savesWithin(114.75), 0);
+    EXPECT_EQ(savesWithin(0.25), 1);
+    EXPECT_EQ(savesWithin(119.75), 0);
+    EXPECT_EQ(savesWithin(0.25), 1);
+}
+
+TEST_F(SilentSaveHandlerTest, SavesSoonAfterARewardButNotAgainAtOnce) {
+    silent->PerformSilentSave(true);
+    EXPECT_EQ(savesWithin(0.25), 0);
+    EXPECT_EQ(savesWithin(0.25), 1);
+    EXPECT_EQ(savesWithin(2.5), 0);
+    silent->PerformSilentSave(true);
+    EXPECT_EQ(savesWithin(2), 0);
+    silent->PerformSilentSave(true);
+    EXPECT_EQ(savesWithin(0.5), 1);
+}
+
+TEST_F(SilentSaveHandlerTest, SavesAfterTheStepsOfTheTutorialThatMatter) {
+    for (const char* step : {"", "SomethingElse", "BuildMillFinger"}) {
+        messager.Broadcast(TutorialEvents::TutorialStepFinished, TutorialData(step));
+        EXPECT_EQ(savesWithin(0.5), QString(step) == "BuildMillFinger") << step;
+    }
+}
+
+TEST_F(SilentSaveHandlerTest, TriesAgainSoonWhenASaveFails) {
+    game.backend.failure = RequestError("no way");
+    EXPECT_EQ(savesWithin(115), 1);
+    EXPECT_EQ(savesWithin(10), 2);
+    game.backend.failure.reset();
+    EXPECT_EQ(savesWithin(20), 1);
+}
+
+}
+}
