@@ -1,0 +1,105 @@
+#include "app/saving/SaveSyncer.h"
+
+#include "core/messages/MessagingService.h"
+#include "core/restart/RestartService.h"
+#include "engine/scene/Stage.h"
+#include "state/testing/TestKingdom.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+struct SaveSyncerTest : testing::Test, IRestartable {
+    SaveSyncerTest() {
+        game.container.instance<IRestartable>(*this);
+        game.container.instance(messages);
+        game.container.single<RestartService>();
+        overlay = &stage.make("app/saving/SaveSyncOverlay.qml", game.container, {});
+        game.pass(1000);
+    }
+
+    void restart() override { ++restarts; }
+    void pause(double seconds) {
+        game.lifecycle.setPaused(true);
+        game.clock.now += seconds;
+        game.time.Tick();
+    }
+    void resume() {
+        game.lifecycle.setPaused(false);
+        game.pass(0.1);
+    }
+    /// Somebody else pauses this much later than this device did.
+    void saveElsewhere(double secondsLater) {
+        game.saves.SaveSync("SaveDate", saver.PausedSince()->addSeconds(secondsLater));
+    }
+
+    MessagingService messages;
+    TestKingdom game;
+    Stage stage{game.frames};
+    DataSaveHandler& saver = game.container.get<DataSaveHandler>();
+    QObject* overlay = nullptr;
+    int restarts = 0;
+};
+
+TEST_F(SaveSyncerTest, TakesNoNoticeOfShortPauses) {
+    pause(59);
+    saveElsewhere(59);
+    const int requests = game.backend.requests;
+    resume();
+    EXPECT_EQ(game.backend.requests, requests);
+    EXPECT_FALSE(saver.PausedSince());
+}
+
+TEST_F(SaveSyncerTest, StartsAgainWhenAnotherDeviceHasSavedMeanwhile) {
+    for (const double later : {0, 60, -60}) {
+        pause(300);
+        saveElsewhere(later);
+        resume();
+        EXPECT_EQ(restarts, 0) << later;
+        EXPECT_FALSE(saver.PausedSince());
+    }
+    pause(300);
+    saveElsewhere(61);
+    resume();
+    EXPECT_EQ(restarts, 1);
+    const int requests = game.backend.requests;
+    saver.SaveAtTheEnd();
+    EXPECT_EQ(game.backend.requests, requests) << "what is outdated must not replace what is not";
+}
+
+TEST_F(SaveSyncerTest, DoesNotTakeItsOwnFormerDateForAnotherDevice) {
+    pause(300);
+    resume();
+    game.backend.failure = RequestError("no way");
+    pause(300);
+    game.backend.failure.reset();
+    resume();
+    EXPECT_EQ(restarts, 0);
+}
+
+TEST_F(SaveSyncerTest, GoesOnWhenNobodyAnswers) {
+    pause(300);
+    game.backend.failure = RequestError("no way");
+    resume();
+    EXPECT_EQ(restarts, 0);
+    EXPECT_FALSE(saver.PausedSince());
+}
+
+TEST_F(SaveSyncerTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) {
+    pause(300);
+    const Task<Json> late = game.backend.answerLater();
+    resume();
+    EXPECT_TRUE(overlay->property("visible").toBool());
+    const auto first = saver.PausedSince();
+    pause(300);
+    late.complete();
+    game.pass(0.1);
+    EXPECT_EQ(saver.PausedSince(), first) << "nobody has looked since the second pause";
+    resume();
+    EXPECT_FALSE(overlay->property("visible").toBool());
+    EXPECT_FALSE(saver.PausedSince());
+}
+
+}
+}
