@@ -31,6 +31,7 @@ void SaveSyncer::created() {
 Routine SaveSyncer::check() {
     const auto pausedSince = _saver->PausedSince();
     if (!pausedSince) co_return;
+    co_await until([] { return TimeSyncService::Instance().IsSynced(); });
     if (secondsBetween(TimeSyncService::Instance().Now(), *pausedSince) >= _restartOffsetInSeconds) {
         setChecking(true);
         const bool isOutdated = co_await hasOtherDeviceSaved(*pausedSince);

@@ -10,24 +10,31 @@
 namespace Quillmere {
 namespace {
 
-struct SaveSyncerTest : testing::Test, IRestartable {
+struct SaveSyncerTest : testing::Test, IRestartable, ServerClock {
     SaveSyncerTest() {
+        time.AutoResync = true;
         game.container.instance<IRestartable>(*this);
         game.container.instance(messages);
         game.container.single<RestartService>();
         overlay = &stage.make("app/saving/SaveSyncOverlay.qml", game.container, {});
-        game.pass(1000);
+        pass(1000);
     }
 
     void restart() override { ++restarts; }
+    Async<DateTime> GetServerTime() override { co_return DateTime(game.clock.utc()); }
+
+    void pass(double seconds) {
+        game.clock.now += seconds;
+        time.Tick();
+        game.frames.run(seconds);
+    }
     void pause(double seconds) {
         game.lifecycle.setPaused(true);
         game.clock.now += seconds;
-        game.time.Tick();
     }
     void resume() {
         game.lifecycle.setPaused(false);
-        game.pass(0.1);
+        pass(0.1);
     }
     /// Somebody else pauses this much later than this device did.
     void saveElsewhere(double secondsLater) {
@@ -36,6 +43,7 @@ struct SaveSyncerTest : testing::Test, IRestartable {
 
     MessagingService messages;
     TestKingdom game;
+    TimeSyncService time{game.clock, this, &game.frames.routines(), &game.lifecycle};
     Stage stage{game.frames};
     DataSaveHandler& saver = game.container.get<DataSaveHandler>();
     QObject* overlay = nullptr;
@@ -94,7 +102,7 @@ TEST_F(SaveSyncerTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) 
     const auto first = saver.PausedSince();
     pause(300);
     late.complete();
-    game.pass(0.1);
+    pass(0.1);
     EXPECT_EQ(saver.PausedSince(), first) << "nobody has looked since the second pause";
     resume();
     EXPECT_FALSE(overlay->property("visible").toBool());
