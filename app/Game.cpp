@@ -2,6 +2,15 @@
 
 #include "engine/random/Random.h"
 
+#include "core/kinds/GeneralSceneName.h"
+#include "engine/data/EnumNames.h"
+#include "engine/device/Device.h"
+#include "engine/device/NetworkState.h"
+#include "engine/network/HttpClient.h"
+#include "engine/platform/GameServices.h"
+#include "engine/storage/Preferences.h"
+#include "server/ServerInUse.h"
+
 #include <QTimer>
 
 namespace Quillmere {
@@ -17,6 +26,7 @@ Game::Game() {
     _process.instance(_input);
     _process.instance(_screen);
     _process.instance<IRestartable>(*this);
+    installDevice();
 
     _lifecycle.follow(_window);
     _lifecycle.paused.add(*this, [this] { _window.setPaused(true); });
@@ -34,6 +44,24 @@ Game::Game() {
 }
 
 Game::~Game() { _lifecycle.quit(); }
+
+bool Game::isPlaying() const {
+    return _run && !_run->scenes().isChanging() && _run->scenes().find(enumName(GeneralSceneName::TownView));
+}
+
+void Game::installDevice() {
+    _process.value(DataFolder());
+    _process.single<Preferences>();
+    // Made first and so ended last: the last save still goes there.
+    _process.single<ServerInUse>();
+    _process.get<ServerInUse>();
+    _process.single<Vault>();
+    _process.single<ProtectedPreferences>();
+    _process.single<Device>();
+    _process.single<NetworkState>();
+    _process.single<GameServices>();
+    _process.single<HttpClient>();
+}
 
 void Game::restart() {
     if (std::exchange(_restarting, true)) return;

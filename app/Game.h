@@ -17,10 +17,14 @@ public:
 
     GameWindow& window() { return _window; }
     Scenes& scenes() { return _run->scenes(); }
+    /// A town is open.
+    bool isPlaying() const;
 
     void restart() override;
 
 private:
+    void installDevice();
+
     SystemClock _clock;
     Frames _frames{_clock};
     Lifecycle _lifecycle;

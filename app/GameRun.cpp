@@ -1,9 +1,62 @@
 #include "app/GameRun.h"
 
+#include "core/configuration/ConfigRepository.h"
+#include "core/configuration/TallowbyConfig.h"
+#include "core/connectivity/Connection.h"
+#include "core/kinds/TownContentSceneName.h"
 #include "core/messages/MessagingService.h"
+#include "core/modules/ModuleManager.h"
 #include "core/restart/RestartService.h"
+#include "core/templates/WorldTemplates.h"
+#include "core/time/TimeSyncService.h"
+#include "engine/data/EnumNames.h"
+#include "engine/device/Device.h"
+#include "online/BackendInstaller.h"
+#include "online/configuration/ConfigLoadService.h"
+#include "online/configuration/ConfigLoader.h"
+#include "online/configuration/TallowbyBackend.h"
+#include "server/ServerInUse.h"
+#include "state/ConfigService.h"
+#include "state/saving/LocalDataRepository.h"
+#include "ui/popups/PopupHandler.h"
+#include "ui/texts/TranslationModule.h"
 
 namespace Quillmere {
+
+namespace {
+
+/// What start-up prepares and the game goes on with.
+void installOnline(Container& backend) {
+    installBackend(backend);
+    backend.single<TimeSyncService>().tick(&TimeSyncService::Tick);
+    // A local server and a cable answer at once: nobody shall wait for the first look.
+    backend.value(Connection::Settings{.checkInterval = 0.05});
+    backend.single<Connection>().initialise(&Connection::Initialize);
+    backend.single<LocalDataRepository>();
+}
+
+void installConfiguration(Container& backend) {
+    backend.value(TallowbyConfig::read());
+    backend.value(WorldTemplates::read());
+    // Asked for when it is needed: meanwhile the server starts.
+    backend.function<TallowbyBackend::Settings>([](Container& container) {
+        return std::make_unique<TallowbyBackend::Settings>(container.get<ServerInUse>().url());
+    });
+    backend.function<TranslationModule::Settings>([](Container& container) {
+        return std::make_unique<TranslationModule::Settings>(container.get<ServerInUse>().url());
+    });
+    backend.single<TallowbyBackend>();
+    backend.single<ConfigRepository>();
+    backend.value(Version::FromApplication());
+    backend.single<ConfigLoadService>();
+    backend.single<ConfigLoader>();
+    backend.function<ConfigService>([](Container& container) {
+        return std::make_unique<ConfigService>([&container] { return container.get<ConfigRepository>().Load(); });
+    });
+    backend.single<TranslationModule>().initialise(&TranslationModule::Initialize);
+}
+
+}
 
 GameRun::GameRun(Container& process)
     : _frames(process.get<Frames>()), _application(&process), _scenes(process.get<Stage>(), _backend) {
@@ -11,9 +64,19 @@ GameRun::GameRun(Container& process)
     _application.single<MessagingService>();
     _application.single<AsyncProcessor>().eager();
     _application.single<RestartService>();
+    _application.single<ModuleManager>();
+    _application.single<PopupHandler>();
+    _application.function<Localizer>(
+        [](Container& container) { return std::make_unique<Localizer>(container.get<Device>().language); });
+    installOnline(_backend);
+    installConfiguration(_backend);
 
     _scenes.define("Splash", "app/splash/SplashScene.qml");
-    _scenes.define("Init", "app/InitScene.qml");
+    _scenes.define("Init", "app/start/InitScene.qml");
+    _scenes.define("Base", "app/base/BaseScene.qml");
+    _scenes.define("TownView", "app/town/TownViewScene.qml");
+    for (const TownContentSceneName layout : enumValues<TownContentSceneName>())
+        _scenes.define(enumName(layout), "app/town/TownContentScene.qml", {{"layout", enumName(layout)}}, "TownView");
 
     _frames.add(_application);
     _frames.add(_backend);

@@ -11,12 +11,18 @@ Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
 namespace Quillmere {
 namespace {
 
-/// Waits until the game has settled, keeps a picture of its window and ends.
-void takePicture(GameWindow& window, const QString& file) {
-    QTimer::singleShot(3000, &window, [&window, file] {
-        if (!window.grabWindow().save(file)) qCritical("The picture cannot be written to %s.", qPrintable(file));
+/// Waits until a town is open and has settled, keeps a picture of the window and ends. Without a town it waits no
+/// longer than a patient player.
+void takePicture(Game& game, const QString& file) {
+    auto* watch = new QTimer(&game.window());
+    QObject::connect(watch, &QTimer::timeout, watch, [&game, file, watch, settled = 0, waited = 0]() mutable {
+        settled = game.isPlaying() ? settled + 1 : 0;
+        if (settled < 20 && ++waited < 200) return;
+        watch->stop();
+        if (!game.window().grabWindow().save(file)) qCritical("The picture cannot be written to %s.", qPrintable(file));
         QCoreApplication::quit();
     });
+    watch->start(100);
 }
 
 }
@@ -39,6 +45,6 @@ int main(int argc, char** argv) {
     options.process(application);
 
     Quillmere::Game game;
-    if (options.isSet(picture)) Quillmere::takePicture(game.window(), options.value(picture));
+    if (options.isSet(picture)) Quillmere::takePicture(game, options.value(picture));
     return application.exec();
 }

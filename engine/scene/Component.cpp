@@ -31,7 +31,10 @@ void Component::componentComplete() { _complete = true; }
 void Component::ensureConstructed() {
     if (std::exchange(_constructed, true)) return;
     _routines.emplace(_stage->frames().routines());
-    guarded([this] { inject(*_container); });
+    bool hasServices = false;
+    guarded([&] { inject(*_container), hasServices = true; });
+    // Without them it would only do harm.
+    if (!hasServices) _tornDown = true;
 }
 
 void Component::watchActivity() {

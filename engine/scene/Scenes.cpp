@@ -17,8 +17,8 @@ void Scenes::unloadAll() {
         unloadNow(*_scenes.back());
 }
 
-void Scenes::define(const QString& name, Look look, const QVariantMap& properties) {
-    _definitions.insert_or_assign(name, Definition{std::move(look), properties});
+void Scenes::define(const QString& name, Look look, const QVariantMap& properties, const QString& host) {
+    _definitions.insert_or_assign(name, Definition{std::move(look), properties, host});
 }
 
 Scene* Scenes::find(const QString& name) const {
@@ -60,11 +60,19 @@ Routine Scenes::runRequests() {
 Scene* Scenes::loadNow(const QString& name, const SceneLoading& loading) {
     const auto definition = _definitions.find(name);
     if (definition == _definitions.end()) throw LookError(("There is no scene " + name + ".").toStdString());
+    Scene* host = find(definition->second.host);
+    if (!host && !definition->second.host.isEmpty())
+        throw LookError(
+            ("The scene " + name + " stands in " + definition->second.host + ", which is not loaded.").toStdString());
 
-    std::unique_ptr<Scene> scene(new Scene(name, loading.parent ? *loading.parent : _parent));
+    std::unique_ptr<Scene> scene(new Scene(name, host,
+                                           host             ? host->container()
+                                           : loading.parent ? *loading.parent
+                                                            : _parent));
     Container& container = scene->_container;
+    QObject* place = host ? host->object().property("contentPlace").value<QObject*>() : &_stage.root();
     scene->_object = &_stage.make(definition->second.look, container,
-                                  {.place = &_stage.root(),
+                                  {.place = place,
                                    .properties = definition->second.properties,
                                    .prepare = [&](QObject& object, const std::vector<Component*>& components) {
                                        if (loading.single) unloadAll();
@@ -81,6 +89,10 @@ Scene* Scenes::loadNow(const QString& name, const SceneLoading& loading) {
 }
 
 void Scenes::unloadNow(Scene& scene) {
+    const auto isGuest = [&](const auto& each) { return each->_host == &scene; };
+    for (auto guest = std::ranges::find_if(_scenes, isGuest); guest != _scenes.end();
+         guest = std::ranges::find_if(_scenes, isGuest))
+        unloadNow(**guest);
     Container& container = scene._container;
     if (scene._object) Component::tearDownBelow(*scene._object);
     _stage.frames().remove(container);

@@ -42,9 +42,10 @@ public:
 
 private:
     friend class Scenes;
-    Scene(QString name, Container& parent) : _name(std::move(name)), _container(&parent) {}
+    Scene(QString name, Scene* host, Container& parent) : _name(std::move(name)), _host(host), _container(&parent) {}
 
     QString _name;
+    Scene* _host;
     Container _container;
     QPointer<QObject> _object;
 };
@@ -70,7 +71,8 @@ public:
     ~Scenes();
 
     /// Tells which look a scene has; several may share one and differ in its properties.
-    void define(const QString& name, Look look, const QVariantMap& properties = {});
+    /// A scene with a host stands where the host's property `contentPlace` says, uses its services and goes with it.
+    void define(const QString& name, Look look, const QVariantMap& properties = {}, const QString& host = {});
 
     using Change = std::shared_ptr<const SceneChange>;
     Change load(const QString& name, SceneLoading loading = {});
@@ -87,6 +89,7 @@ private:
     struct Definition {
         Look look;
         QVariantMap properties;
+        QString host;
     };
     struct Request {
         std::shared_ptr<SceneChange> change;

@@ -1,4 +1,5 @@
 #include "engine/scene/Scenes.h"
+#include "engine/testing/CapturedLog.h"
 #include "engine/testing/ManualClock.h"
 
 #include <gmock/gmock.h>
@@ -106,6 +107,27 @@ TEST_F(ScenesTest, anUnknownSceneLeavesEverythingAsItIs) {
     EXPECT_TRUE(change->done);
     EXPECT_FALSE(change->scene);
     EXPECT_TRUE(scenes.find("Empty"));
+}
+
+TEST_F(ScenesTest, aSceneInAnotherOneUsesItsServicesAndGoesWithIt) {
+    scenes.define("Sea",
+                  look("Item { property Item contentPlace: bay; HarbourInstaller {} Boat {} Item { id: bay } }"));
+    scenes.define("Shore", look("Item { Pilot {} }"), {}, "Sea");
+    const CapturedLog log;
+    scenes.load("Shore");
+    frames.run(0.1);
+    EXPECT_THAT(log.lines, testing::ElementsAre("error: The scene Shore stands in Sea, which is not loaded."));
+
+    scenes.load("Sea");
+    const auto shore = scenes.load("Shore");
+    frames.run(0.1), frames.run(0.1), frames.run(0.1);
+    ASSERT_TRUE(shore->scene);
+    EXPECT_EQ(placeOf(&shore->scene->object()),
+              scenes.find("Sea")->object().property("contentPlace").value<QObject*>());
+    EXPECT_TRUE(findBelow<Pilot>(&shore->scene->object())->boat);
+    scenes.unload("Sea");
+    frames.run(0.1);
+    EXPECT_FALSE(scenes.find("Shore"));
 }
 
 }

@@ -1,0 +1,109 @@
+#include "app/Game.h"
+#include "engine/data/EnumNames.h"
+#include "engine/testing/TemporaryFolder.h"
+#include "production/model/SoftCurrencyService.h"
+#include "state/TownData.h"
+#include "ui/screen/ScreenPositionsRepository.h"
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
+#include <QMouseEvent>
+#include <QQuickItem>
+#include <gtest/gtest.h>
+#include <optional>
+
+namespace Quillmere {
+namespace {
+
+/// The real game with its server, played by hand.
+struct GameTest : testing::Test {
+    GameTest() { qputenv("XDG_DATA_HOME", folder.path("").toUtf8()); }
+
+    template<class Condition>
+    static bool waitFor(Condition condition) {
+        QElapsedTimer time;
+        time.start();
+        while (!condition()) {
+            if (time.hasExpired(60'000)) return false;
+            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+        }
+        return true;
+    }
+    static void rest(int milliseconds) {
+        QElapsedTimer time;
+        time.start();
+        waitFor([&] { return time.hasExpired(milliseconds); });
+    }
+
+    void start() {
+        game.emplace();
+        ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
+        rest(1000);
+    }
+    void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
+
+    void tap(QPointF place) {
+        const auto send = [&](QEvent::Type type, Qt::MouseButton button, Qt::MouseButtons buttons) {
+            QMouseEvent event(type, place, game->window().mapToGlobal(place), button, buttons, Qt::NoModifier);
+            QCoreApplication::sendEvent(&game->window(), &event);
+            rest(100);
+        };
+        send(QEvent::MouseMove, Qt::NoButton, Qt::NoButton);
+        send(QEvent::MouseButtonPress, Qt::LeftButton, Qt::LeftButton);
+        send(QEvent::MouseButtonRelease, Qt::LeftButton, Qt::NoButton);
+        rest(700);
+    }
+    void tapBuilding(ProducerType type) {
+        const QVector2D place = view().get<ScreenPositionsRepository>().GetPosition(enumName(type)).ScreenPosition;
+        tap(QPointF(place.x(), place.y()));
+    }
+    void press(const QString& text) {
+        QQuickItem* button = find(*game->window().contentItem(), text);
+        ASSERT_TRUE(button) << text;
+        tap(button->mapToScene(QPointF(button->width() / 2, button->height() / 2)));
+    }
+    static QQuickItem* find(QQuickItem& place, const QString& text) {
+        if (!place.isVisible() || !place.isEnabled()) return nullptr;
+        if (place.property("text").toString() == text && place.metaObject()->indexOfSignal("clicked()") >= 0)
+            return &place;
+        for (QQuickItem* child : place.childItems())
+            if (QQuickItem* found = find(*child, text)) return found;
+        return nullptr;
+    }
+
+    Container& view() { return game->scenes().find("TownView")->container(); }
+    TownData& town() { return view().get<TownData>(); }
+    int levelOf(ProducerType type) { return town().GetProducerDataOfLocation(type)->OutputLevel; }
+    double money() { return town().GetCurrency(SoftCurrency::Money); }
+
+    TemporaryFolder folder;
+    std::optional<Game> game;
+};
+
+TEST_F(GameTest, whatThePlayerBuildsIsThereAtTheNextStart) {
+    start();
+    keepPicture("start");
+    const ProducerType first = town().GetProducerDatas().front()->ProducerTypeID;
+
+    tapBuilding(first);
+    keepPicture("plot");
+    const double before = money();
+    press("Build");
+    EXPECT_EQ(levelOf(first), 1);
+    EXPECT_LT(money(), before);
+
+    view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, 1000);
+    rest(500);
+    press("Upgrade");
+    keepPicture("upgraded");
+    const int level = levelOf(first);
+    EXPECT_GT(level, 1);
+
+    game.reset();
+    start();
+    keepPicture("again");
+    EXPECT_EQ(levelOf(first), level);
+}
+
+}
+}

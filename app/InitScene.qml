@@ -1,5 +1,0 @@
-import QtQuick
-
-Item {
-    anchors.fill: parent
-}

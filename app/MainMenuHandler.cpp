@@ -1,0 +1,26 @@
+#include "app/MainMenuHandler.h"
+
+#include "state/LoadedScenesData.h"
+#include "world/towns/KingdomNavigationHandler.h"
+#include "world/towns/TownNavigationHandler.h"
+
+namespace Quillmere {
+
+MainMenuHandler::MainMenuHandler(TownNavigationHandler& towns, KingdomNavigationHandler& kingdom,
+                                 LoadedScenesData& loaded)
+    : _towns(towns), _kingdom(kingdom), _loaded(loaded) {
+    _loaded.addObserver(LoadedScenesData::ObservableOptions::RegionLoaded, this, &MainMenuHandler::update);
+    _loaded.addObserver(LoadedScenesData::ObservableOptions::TownLoaded, this, &MainMenuHandler::update);
+    update();
+}
+
+void MainMenuHandler::update() {
+    NavigateToLastTownAllowed = _loaded.LastTownData && !_loaded.CurrentTown;
+    NavigateToRegionAllowed = _loaded.LastRegion && _loaded.CurrentTown;
+}
+
+void MainMenuHandler::NavigateToLastTown() { _towns.NavigateToLastTown(); }
+
+void MainMenuHandler::NavigateToKingdom() { _kingdom.NavigateToKingdom(); }
+
+}

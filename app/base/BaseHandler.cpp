@@ -1,0 +1,60 @@
+#include "app/base/BaseHandler.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "engine/scene/Stage.h"
+#include "state/KingdomDataRepository.h"
+#include "ui/back/BackActionService.h"
+#include "ui/back/KeyInputHandler.h"
+#include "ui/scenes/SceneLoadingService.h"
+#include "world/towns/KingdomCreationService.h"
+#include "world/towns/KingdomDataService.h"
+#include "world/towns/KingdomNavigationHandler.h"
+#include "world/towns/TownNavigationHandler.h"
+
+namespace Quillmere {
+
+void BaseHandler::Construct(KingdomDataRepository& kingdom, KingdomCreationService& creation,
+                            KingdomDataService& kingdomService, SceneLoadingService& scenes,
+                            TownNavigationHandler& towns, KingdomNavigationHandler& map, MessagingService& messages,
+                            KeyInputHandler& keys, BackActionService& backActions) {
+    _kingdom = &kingdom.Data();
+    _kingdomService = &kingdomService;
+    _scenes = &scenes;
+    _towns = &towns;
+    _map = &map;
+    _messages = &messages;
+    // Whatever else stands in this scene finds the whole world.
+    creation.CreateKingdom();
+    keys.OnKeyUp.add(*this, [&backActions](int key) { backActions.CheckBackActionOnKeyUp(key); });
+}
+
+void BaseHandler::started() {
+    stage().setOverlay(_popupPlace);
+    _kingdomService->CalculateKingdomLevel();
+    resolveNavigation();
+    _scenes->ChangeScenes(firstView());
+    _messages->Broadcast(GeneralEvents::GameStarted);
+}
+
+/// The record knows where the player was by ids only.
+void BaseHandler::resolveNavigation() const {
+    const auto townOf = [](RegionData* region, const QString& id) {
+        return region && !id.isEmpty() ? region->GetTownDataOfLocation(id) : nullptr;
+    };
+    LoadedScenesData& loaded = *_kingdom->LoadedScenesData;
+    loaded.LastRegion = _kingdom->GetRegionDataOfType(loaded.LastRegionLocationID);
+    if (!loaded.LastTownData) loaded.LastTownData = townOf(loaded.LastRegion, loaded.LastTownLocationID);
+    loaded.CurrentRegion = _kingdom->GetRegionDataOfType(loaded.CurrentRegionLocationID);
+    if (!loaded.CurrentTown) loaded.CurrentTown = townOf(loaded.CurrentRegion, loaded.CurrentTownLocationID);
+}
+
+SceneLoadingOperations BaseHandler::firstView() const {
+    TownData* town = _kingdom->LoadedScenesData->CurrentTown;
+    if (!_kingdomService->WasInTown())
+        if (const RegionData* region = _kingdom->GetRegionDataOfType(_startRegion))
+            town = region->GetTownDataOfLocation(_startTown);
+    return town ? _towns->GetNavigateToTownOperations(*town) : _map->GetNavigateToKingdomOperations();
+}
+
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "core/kinds/RegionName.h"
+#include "engine/scene/Component.h"
+#include "ui/scenes/SceneLoadingOperation.h"
+
+namespace Quillmere {
+
+class BackActionService;
+class KeyInputHandler;
+class KingdomCreationService;
+class KingdomData;
+class KingdomDataRepository;
+class KingdomDataService;
+class KingdomNavigationHandler;
+class MessagingService;
+class SceneLoadingService;
+class TownNavigationHandler;
+
+/// Turns the saved game into the running world, then opens the view that was left last.
+class BaseHandler : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    /// Where a new game begins.
+    Q_PROPERTY(Quillmere::RegionName startRegion MEMBER _startRegion)
+    Q_PROPERTY(QString startTown MEMBER _startTown)
+    /// Above all views.
+    Q_PROPERTY(QObject* popupPlace MEMBER _popupPlace)
+public:
+    void Construct(KingdomDataRepository& kingdom, KingdomCreationService& creation, KingdomDataService& kingdomService,
+                   SceneLoadingService& scenes, TownNavigationHandler& towns, KingdomNavigationHandler& map,
+                   MessagingService& messages, KeyInputHandler& keys, BackActionService& backActions);
+
+protected:
+    INJECT(BaseHandler)
+    void started() override;
+
+private:
+    void resolveNavigation() const;
+    SceneLoadingOperations firstView() const;
+
+    RegionName _startRegion = RegionName::GrasRegion;
+    QString _startTown = "GrasSettingTown1";
+    QObject* _popupPlace = nullptr;
+
+    KingdomData* _kingdom = nullptr;
+    KingdomDataService* _kingdomService = nullptr;
+    SceneLoadingService* _scenes = nullptr;
+    TownNavigationHandler* _towns = nullptr;
+    KingdomNavigationHandler* _map = nullptr;
+    MessagingService* _messages = nullptr;
+};
+
+}

@@ -1,0 +1,28 @@
+import QtQuick
+import Fernhallow
+
+/// The game proper: what stays while towns come and go. It lies over their views.
+Item {
+    id: base
+
+    anchors.fill: parent
+    z: 1
+
+    BaseInstaller {}
+    BaseHandler { popupPlace: popups }
+
+    Item {
+        id: screens
+
+        anchors.fill: parent
+
+        ViewStack { type: ViewStackType.ScreenStack }
+        ViewPresenter {}
+    }
+    Item { id: popups; anchors.fill: parent }
+
+    LoadingCurtain {}
+    SaveIndicator { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap } }
+    SaveSyncOverlay {}
+    ConnectionOverlay {}
+}

@@ -1,0 +1,40 @@
+import QtQuick
+import Fernhallow
+
+Item {
+    anchors.fill: parent
+
+    InitializationService { id: start }
+
+    LoadingConfigLook {
+        shown: start.status === StartStatus.LoadingConfig
+        versionText: start.versionText
+    }
+    TryAgainLook {
+        shown: start.status === StartStatus.TryAgain
+        onTryAgain: start.tryAgain()
+    }
+    PleaseUpgradeLook {
+        shown: start.status === StartStatus.PleaseUpgrade
+        onUpgrade: start.upgrade()
+    }
+    WrongCredentialsLook {
+        shown: start.status === StartStatus.WrongCredentials
+        busy: start.busy
+        onNewAccount: start.createNewAccount()
+        onCloseApp: start.quitGame()
+    }
+    TranslationStatus { id: texts }
+    TryAgainLook {
+        shown: texts.inMaintenance
+        onTryAgain: texts.retry()
+    }
+    ConnectionOverlay {}
+
+    // The back key ends a game that has not begun.
+    Shortcut {
+        sequences: ["Escape", "Back"]
+        enabled: start.status !== StartStatus.LoadingConfig
+        onActivated: start.quitGame()
+    }
+}

@@ -1,0 +1,95 @@
+#pragma once
+
+#include "app/start/StartStatus.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class AuthenticationService;
+class BackendUser;
+class ConfigLoader;
+class ConfigService;
+class Connection;
+class LocalDataRepository;
+class Localizer;
+class ProtectedPreferences;
+class RemoteSaveLoadService;
+class RequestHandler;
+class RestartService;
+class Scenes;
+class SocialUser;
+class TimeSyncService;
+struct ConnectivityChangedEventArgs;
+struct Device;
+
+/// Leads from an empty screen into the game: configuration, server, clock, account, save document, texts.
+/// One attempt is one routine, and a new attempt ends the one before.
+class InitializationService : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::StartStatus status MEMBER _status NOTIFY changed)
+    Q_PROPERTY(QString versionText MEMBER _versionText NOTIFY changed)
+    Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
+public:
+    void Construct(Connection& connection, ConfigLoader& configLoader, ConfigService& config, RequestHandler& requests,
+                   TimeSyncService& time, AuthenticationService& authentication, BackendUser& user,
+                   SocialUser& socialUser, ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
+                   RemoteSaveLoadService& saves, Localizer& localizer, Scenes& scenes, RestartService& restart,
+                   const Device& device);
+
+    Q_INVOKABLE void tryAgain() { initialize(); }
+    Q_INVOKABLE void upgrade();
+    Q_INVOKABLE void quitGame();
+    /// Leaves the account that the server refuses, and begins a new one with what this device knows.
+    Q_INVOKABLE void createNewAccount();
+
+signals:
+    void changed();
+
+protected:
+    INJECT(InitializationService)
+    void enabled() override;
+    void started() override;
+
+private:
+    enum class Login { Accepted, Refused, Failed };
+
+    void onConnectionChange(const ConnectivityChangedEventArgs& state);
+    void initialize();
+    Routine attempt();
+    Async<Login> login();
+    bool adoptAccountSwitch();
+    Async<bool> obtainSaveDocument();
+    Async<bool> uploadFirstDocument();
+    Routine replaceAccount();
+    void continueToBase();
+    void show(StartStatus status);
+    void setBusy(bool busy);
+    void setVersionInfo(const QString& configVersion);
+
+    Connection* _connection = nullptr;
+    ConfigLoader* _configLoader = nullptr;
+    ConfigService* _config = nullptr;
+    RequestHandler* _requests = nullptr;
+    TimeSyncService* _time = nullptr;
+    AuthenticationService* _authentication = nullptr;
+    BackendUser* _user = nullptr;
+    SocialUser* _socialUser = nullptr;
+    ProtectedPreferences* _preferences = nullptr;
+    LocalDataRepository* _earlierInstallation = nullptr;
+    RemoteSaveLoadService* _saves = nullptr;
+    Localizer* _localizer = nullptr;
+    Scenes* _scenes = nullptr;
+    RestartService* _restart = nullptr;
+    const Device* _device = nullptr;
+
+    StartStatus _status = StartStatus::Undefined;
+    QString _versionText;
+    bool _busy = false;
+    bool _isInitialized = false;
+    RoutineHandle _attempt;
+    /// An account of this device whose first document has not arrived yet.
+    QString _userWithoutDocument;
+};
+
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <QObject>
+#include <QtQml/qqmlregistration.h>
+
+namespace Quillmere {
+inline namespace StartStatusNames {
+Q_NAMESPACE
+QML_NAMED_ELEMENT(StartStatus)
+
+/// What the player sees while the game starts.
+enum class StartStatus { Undefined, LoadingConfig, TryAgain, PleaseUpgrade, WrongCredentials };
+Q_ENUM_NS(StartStatus)
+}
+}

@@ -1,0 +1,18 @@
+#include "app/town/OpenTown.h"
+
+#include "state/TownData.h"
+
+namespace Quillmere {
+
+void OpenTown::created() {
+    _town->addObserver(TownData::ObservableOptions::TownLevel, this, &OpenTown::changed);
+    emit changed();
+}
+
+// Looks read these before the town is known.
+
+QString OpenTown::locationID() const { return _town ? _town->LocationID : QString(); }
+
+int OpenTown::level() const { return _town ? _town->Level.get() : 0; }
+
+}

@@ -1,0 +1,30 @@
+#include "world/towns/KingdomNavigationHandler.h"
+
+#include "core/kinds/GeneralSceneName.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "engine/data/EnumNames.h"
+#include "state/LoadedScenesData.h"
+#include "state/TownData.h"
+#include "state/saving/DataSaveHandler.h"
+#include "ui/scenes/SceneLoadingService.h"
+
+namespace Quillmere {
+
+void KingdomNavigationHandler::NavigateToKingdom() {
+    _saving.Save();
+    _scenes.ChangeScenes(GetNavigateToKingdomOperations());
+}
+
+SceneLoadingOperations KingdomNavigationHandler::GetNavigateToKingdomOperations() {
+    _messages.Broadcast(GeneralEvents::KingdomLoaded);
+    if (TownData* town = _loaded.CurrentTown) {
+        _messages.Broadcast(TownEvents::TownUnloading, *town);
+        _loaded.CurrentTown = nullptr;
+        _loaded.CurrentTownLocationID.clear();
+    }
+    return SceneLoadingService::CreateLoadingOperations(
+        {enumName(GeneralSceneName::RegionView), enumName(GeneralSceneName::MainRegion)});
+}
+
+}

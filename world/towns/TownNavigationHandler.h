@@ -1,0 +1,33 @@
+#pragma once
+
+#include "ui/scenes/SceneLoadingOperation.h"
+
+namespace Quillmere {
+
+class LoadedScenesData;
+class MessagingService;
+class SceneLoadingService;
+class TownData;
+class TownTemplateRepository;
+
+/// Opens towns.
+class TownNavigationHandler {
+public:
+    TownNavigationHandler(const TownTemplateRepository& templates, LoadedScenesData& loaded,
+                          SceneLoadingService& scenes, MessagingService& messages)
+        : _templates(templates), _loaded(loaded), _scenes(scenes), _messages(messages) {}
+
+    void NavigateToTown(TownData& town);
+    void NavigateToLastTown();
+
+    /// The scenes of the town's view. The player counts as being there from now on.
+    SceneLoadingOperations GetNavigateToTownOperations(TownData& town);
+
+private:
+    const TownTemplateRepository& _templates;
+    LoadedScenesData& _loaded;
+    SceneLoadingService& _scenes;
+    MessagingService& _messages;
+};
+
+}
