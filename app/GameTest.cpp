@@ -59,7 +59,7 @@ struct GameTest : testing::Test {
     }
     void press(const QString& text) {
         QQuickItem* button = find(*game->window().contentItem(), text);
-        ASSERT_TRUE(button) << text;
+        ASSERT_TRUE(button) << qPrintable(text);
         tap(button->mapToScene(QPointF(button->width() / 2, button->height() / 2)));
     }
     static QQuickItem* find(QQuickItem& place, const QString& text) {

@@ -14,5 +14,6 @@ int main(int argc, char** argv) {
 
     testing::InitGoogleTest(&argc, argv);
     QGuiApplication application(argc, argv);
+    QCoreApplication::setApplicationVersion(GAME_VERSION);
     return RUN_ALL_TESTS();
 }
