@@ -2,20 +2,13 @@ import QtQuick
 import Fernhallow
 
 /// A small token that tells how saving goes. It leaves soon after a save has arrived, and stays after one that has not.
-Rectangle {
-    id: token
+Item {
+    id: indicator
 
     readonly property bool failed: !process.lastSaveSuccessful
 
     implicitWidth: 44
     implicitHeight: 44
-    radius: height / 2
-    color: failed ? Theme.warning : Theme.panel
-    border { width: Theme.line; color: failed ? Theme.warning : Theme.border }
-    opacity: process.saving || failed || arrived.running ? 1 : 0
-    visible: opacity > 0
-
-    Behavior on opacity { NumberAnimation { duration: Theme.calm } }
 
     SaveProcessHandler {
         id: process
@@ -27,18 +20,28 @@ Rectangle {
 
         interval: 1500
     }
-    Icon {
-        anchors.centerIn: parent
-        size: 26
-        name: process.saving ? "refresh" : token.failed ? "warning" : "check"
+    Rectangle {
+        anchors.fill: parent
+        radius: height / 2
+        color: indicator.failed ? Theme.warning : Theme.panel
+        border { width: Theme.line; color: indicator.failed ? Theme.warning : Theme.border }
+        opacity: process.saving || indicator.failed || arrived.running ? 1 : 0
 
-        RotationAnimation on rotation {
-            running: process.saving
-            from: 0
-            to: 360
-            duration: 900
-            loops: Animation.Infinite
-            alwaysRunToEnd: true
+        Behavior on opacity { NumberAnimation { duration: Theme.calm } }
+
+        Icon {
+            anchors.centerIn: parent
+            size: 26
+            name: process.saving ? "refresh" : indicator.failed ? "warning" : "check"
+
+            RotationAnimation on rotation {
+                running: process.saving
+                from: 0
+                to: 360
+                duration: 900
+                loops: Animation.Infinite
+                alwaysRunToEnd: true
+            }
         }
     }
 }

@@ -2,37 +2,41 @@ import QtQuick
 import Fernhallow
 
 /// Covers the game while it finds out whether another device has gone on with it.
-Rectangle {
-    anchors.fill: parent
-    color: Theme.veil
-    visible: sync.checking
+Item {
+    readonly property bool covering: sync.checking
 
     SaveSyncer { id: sync }
 
-    MouseArea {
-        anchors.fill: parent
-        hoverEnabled: true
-        onWheel: wheel => wheel.accepted = true
-    }
     Rectangle {
-        anchors.centerIn: parent
-        width: 96
-        height: 96
-        radius: height / 2
-        color: Theme.panel
-        border { width: Theme.line; color: Theme.border }
+        anchors.fill: parent
+        color: Theme.veil
+        visible: sync.checking
 
-        Icon {
+        MouseArea {
+            anchors.fill: parent
+            hoverEnabled: true
+            onWheel: wheel => wheel.accepted = true
+        }
+        Rectangle {
             anchors.centerIn: parent
-            name: "hourglass"
-            size: 52
+            width: 96
+            height: 96
+            radius: height / 2
+            color: Theme.panel
+            border { width: Theme.line; color: Theme.border }
 
-            SequentialAnimation on rotation {
-                running: sync.checking
-                loops: Animation.Infinite
+            Icon {
+                anchors.centerIn: parent
+                name: "hourglass"
+                size: 52
 
-                PauseAnimation { duration: 500 }
-                NumberAnimation { from: 0; to: 180; duration: Theme.calm; easing.type: Easing.InOutQuad }
+                SequentialAnimation on rotation {
+                    running: sync.checking
+                    loops: Animation.Infinite
+
+                    PauseAnimation { duration: 500 }
+                    NumberAnimation { from: 0; to: 180; duration: Theme.calm; easing.type: Easing.InOutQuad }
+                }
             }
         }
     }

@@ -98,14 +98,14 @@ TEST_F(SaveSyncerTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) 
     pause(300);
     const Task<Json> late = game.backend.answerLater();
     resume();
-    EXPECT_TRUE(overlay->property("visible").toBool());
+    EXPECT_TRUE(overlay->property("covering").toBool());
     const auto first = saver.PausedSince();
     pause(300);
     late.complete();
     pass(0.1);
     EXPECT_EQ(saver.PausedSince(), first) << "nobody has looked since the second pause";
     resume();
-    EXPECT_FALSE(overlay->property("visible").toBool());
+    EXPECT_FALSE(overlay->property("covering").toBool());
     EXPECT_FALSE(saver.PausedSince());
 }
 
