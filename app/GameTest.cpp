@@ -58,9 +58,16 @@ struct GameTest : testing::Test {
         tap(QPointF(place.x(), place.y()));
     }
     void press(const QString& text) {
-        QQuickItem* button = find(*game->window().contentItem(), text);
-        ASSERT_TRUE(button) << qPrintable(text);
-        tap(button->mapToScene(QPointF(button->width() / 2, button->height() / 2)));
+        QPointF place;
+        ASSERT_TRUE(waitFor([&] {
+            QQuickItem* button = find(*game->window().contentItem(), text);
+            if (!button) return false;
+            // Panels slide in.
+            const QPointF former = std::exchange(place, button->mapToScene(button->boundingRect().center()));
+            rest(200);
+            return former == place;
+        })) << qPrintable(text);
+        tap(place);
     }
     static QQuickItem* find(QQuickItem& place, const QString& text) {
         if (!place.isVisible() || !place.isEnabled()) return nullptr;
@@ -89,20 +96,18 @@ TEST_F(GameTest, whatThePlayerBuildsIsThereAtTheNextStart) {
     keepPicture("plot");
     const double before = money();
     press("Build");
-    EXPECT_EQ(levelOf(first), 1);
+    EXPECT_TRUE(waitFor([&] { return levelOf(first) == 1; }));
     EXPECT_LT(money(), before);
 
     view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, 1000);
-    rest(500);
     press("Upgrade");
+    EXPECT_TRUE(waitFor([&] { return levelOf(first) == 2; }));
     keepPicture("upgraded");
-    const int level = levelOf(first);
-    EXPECT_GT(level, 1);
 
     game.reset();
     start();
     keepPicture("again");
-    EXPECT_EQ(levelOf(first), level);
+    EXPECT_EQ(levelOf(first), 2);
 }
 
 }
