@@ -134,4 +134,4 @@ QString ProducerViewModel::deselectionBlockableID() const {
     return ProducerViewModelBlockableService::GetDeselectionBlockableID(_producerType);
 }
 
-} // namespace Quillmere
+}

@@ -106,4 +106,4 @@ private:
     bool _upgradePossible = false;
 };
 
-} // namespace Quillmere
+}

@@ -14,4 +14,4 @@ struct ProducerViewModelBlockableService {
     }
 };
 
-} // namespace Quillmere
+}

@@ -37,4 +37,4 @@ void KingdomViewRegionDetector::detect(const QVector3D& position) {
     scenes.CurrentRegion = _kingdom->Data().GetRegionDataOfType(*region);
 }
 
-} // namespace Quillmere
+}

@@ -30,4 +30,4 @@ private:
     QVariantMap _regionBorderPositions;
 };
 
-} // namespace Quillmere
+}

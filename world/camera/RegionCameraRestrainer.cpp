@@ -38,4 +38,4 @@ void RegionCameraRestrainer::check() {
     _camera->MinZRestrain = allReachable ? std::nullopt : lowest;
 }
 
-} // namespace Quillmere
+}

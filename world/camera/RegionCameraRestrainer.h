@@ -35,4 +35,4 @@ private:
     QVariantMap _regionToMinCameraZ;
 };
 
-} // namespace Quillmere
+}

@@ -79,5 +79,5 @@ TEST_F(RegionCameraTest, theRegionBelowTheCameraIsKnown) {
               world.kingdom.Data().GetRegionDataOfType(RegionName::GrasRegion));
 }
 
-} // namespace
-} // namespace Quillmere
+}
+}

@@ -70,4 +70,4 @@ void BuildingViewModel::ZoomCameraToViewModel(float seconds, const QEasingCurve&
     _services->camera.ZoomTo(_zoomFocusValue, seconds, ease);
 }
 
-} // namespace Quillmere
+}

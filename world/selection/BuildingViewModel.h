@@ -79,4 +79,4 @@ private:
     QVector3D _focusOffset{3, 0, -5};
 };
 
-} // namespace Quillmere
+}

@@ -24,4 +24,4 @@ private:
     QHash<ProducerType, ProducerViewModel*> _producers;
 };
 
-} // namespace Quillmere
+}

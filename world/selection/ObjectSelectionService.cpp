@@ -17,7 +17,7 @@ bool isAllowed(ISelectableObject* selectable, const ObjectSelectionData& selecti
     return !current || current->IsDeselectable();
 }
 
-} // namespace
+}
 
 void ObjectSelectionService::Select(ISelectableObject* selectable, ObjectSelectionData& selection,
                                     bool checkBlocked) const {
@@ -28,4 +28,4 @@ void ObjectSelectionService::Select(ISelectableObject* selectable, ObjectSelecti
     if (selectable) selectable->OnSelection();
 }
 
-} // namespace Quillmere
+}

@@ -30,4 +30,4 @@ private:
     const MessagingService& _messenger;
 };
 
-} // namespace Quillmere
+}

@@ -37,5 +37,5 @@ enum class SelectableID {
     IslandSettingTeaser = 10001,
 };
 Q_ENUM_NS(SelectableID)
-} // namespace SelectableIDNames
-} // namespace Quillmere
+}
+}

@@ -17,4 +17,4 @@ void installTownSelection(Container& view) {
     view.single<TownObjectSelectionHandler>().initialise(&TownObjectSelectionHandler::Initialize);
 }
 
-} // namespace Quillmere
+}

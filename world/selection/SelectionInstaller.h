@@ -10,4 +10,4 @@ void installSelection(Container& base);
 /// see installTownCamera.
 void installTownSelection(Container& view);
 
-} // namespace Quillmere
+}

@@ -1,4 +1,6 @@
 #include "core/messages/MessageKeys.h"
+#include "engine/testing/CapturedLog.h"
+#include "engine/world/Collider.h"
 #include "world/camera/InputHandler.h"
 #include "world/camera/TownViewCameraHandler.h"
 #include "world/selection/TownHallViewModel.h"
@@ -164,5 +166,27 @@ TEST_F(ProducerViewTest, tellsWhereItIsOnScreen) {
     EXPECT_LT(farm.ScreenPosition.x(), 640);
 }
 
-} // namespace
-} // namespace Quillmere
+TEST(TownContentTest, theFirstTownStandsWithAllItsBuildingsReadyToBeTapped) {
+    TestTownScene scene;
+    scene.world.useShippedContent();
+    scene.begin();
+    TownData& town = scene.world.town("GrasSettingTown1");
+    QQmlComponent look(&scene.stage);
+    look.setData("import Fernhallow\n World { TownContent { layout: 'GrasSettingTownLayout0'; level: 10 } }", {});
+    CapturedLog log;
+    scene.open(town, &look);
+    EXPECT_EQ(log.lines, std::vector<std::string>());
+    const Camera& camera = scene.view->get<Camera>();
+    for (ProducerData* producer : town.GetProducerDatas()) {
+        const QString name = enumName(producer->ProducerTypeID);
+        ASSERT_TRUE(scene.positions.HasKey(name)) << name.toStdString();
+        const QVector3D place = scene.positions.GetPosition(name).WorldPosition;
+        const QObject* tapped = scene.view->get<Colliders>().firstOn(
+            camera.rayThrough(*camera.screenPositionOf(place + QVector3D(0, 1, 0))));
+        ASSERT_TRUE(findOn<ProducerViewModel>(tapped)) << name.toStdString();
+        EXPECT_EQ(findOn<ProducerViewModel>(tapped)->SelectedProducerType(), producer->ProducerTypeID);
+    }
+}
+
+}
+}

@@ -34,4 +34,4 @@ QString TownHallViewModel::GetSelectableID() const { return enumName(SelectableI
 QString TownHallViewModel::selectionBlockableID() const { return enumName(TownBlockableID::TownHallSelection); }
 QString TownHallViewModel::deselectionBlockableID() const { return enumName(TownBlockableID::TownHallDeselection); }
 
-} // namespace Quillmere
+}

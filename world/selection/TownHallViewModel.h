@@ -36,4 +36,4 @@ private:
     int _visualsLevel = 0;
 };
 
-} // namespace Quillmere
+}

@@ -45,4 +45,4 @@ void TownObjectSelectionHandler::onSelectionChanged() {
     if (producer) _paths.ShowProductionPathsOf(producer->Data());
 }
 
-} // namespace Quillmere
+}

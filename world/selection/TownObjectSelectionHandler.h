@@ -35,4 +35,4 @@ private:
     const BuildingViewModelHandler& _buildings;
 };
 
-} // namespace Quillmere
+}

@@ -24,4 +24,4 @@ protected:
     QString ClickClip() const override { return "worker-building"; }
 };
 
-} // namespace Quillmere
+}

@@ -3,6 +3,7 @@
 #include "core/blocking/BlockableService.h"
 #include "engine/device/Screen.h"
 #include "engine/input/Input.h"
+#include "engine/random/Random.h"
 #include "engine/scene/Stage.h"
 #include "production/views/ProducerViewModel.h"
 #include "ui/screen/OrientationStateChecker.h"
@@ -38,6 +39,7 @@ struct TestTownScene {
         world.begin();
         Container& base = world.services;
         base.instance(stage);
+        base.instance(random);
         base.instance(input);
         base.instance(screen);
         base.instance(orientation);
@@ -75,6 +77,7 @@ struct TestTownScene {
     Screen screen;
     OrientationStateChecker orientation{screen, {}};
     ScreenPositionsRepository positions;
+    Random random{1};
     BlockableService blocking{{}};
     SilentSounds sounds{world.kingdom, world.clock};
     BluePrints bluePrints;
@@ -82,4 +85,4 @@ struct TestTownScene {
     QObject* object = nullptr;
 };
 
-} // namespace Quillmere
+}

@@ -37,5 +37,5 @@ void openTownFrame(benchmark::State& state) {
 }
 BENCHMARK(openTownFrame)->Unit(benchmark::kMicrosecond);
 
-} // namespace
-} // namespace Quillmere
+}
+}
