@@ -57,6 +57,7 @@ struct GameTest : testing::Test {
         const QVector2D place = view().get<ScreenPositionsRepository>().GetPosition(enumName(type)).ScreenPosition;
         tap(QPointF(place.x(), place.y()));
     }
+    bool offers(const QString& text) { return find(*game->window().contentItem(), text); }
     void press(const QString& text) {
         QPointF place;
         ASSERT_TRUE(waitFor([&] {
@@ -69,10 +70,19 @@ struct GameTest : testing::Test {
         })) << qPrintable(text);
         tap(place);
     }
+    void goBack() {
+        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, Qt::Key_Escape, Qt::NoModifier);
+            QCoreApplication::sendEvent(&game->window(), &event);
+            rest(100);
+        }
+        rest(700);
+    }
+    /// The control that bears this text or icon.
     static QQuickItem* find(QQuickItem& place, const QString& text) {
         if (!place.isVisible() || !place.isEnabled()) return nullptr;
-        if (place.property("text").toString() == text && place.metaObject()->indexOfSignal("clicked()") >= 0)
-            return &place;
+        const bool isNamed = place.property("text") == text || place.property("icon") == text;
+        if (isNamed && place.metaObject()->indexOfSignal("clicked()") >= 0) return &place;
         for (QQuickItem* child : place.childItems())
             if (QQuickItem* found = find(*child, text)) return found;
         return nullptr;
@@ -108,6 +118,26 @@ TEST_F(GameTest, whatThePlayerBuildsIsThereAtTheNextStart) {
     start();
     keepPicture("again");
     EXPECT_EQ(levelOf(first), 2);
+}
+
+TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
+    start();
+    for (const auto& [name, size] :
+         {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {320, 480}}}) {
+        game->window().resize(size);
+        rest(1000);
+        keepPicture(name);
+        press("gear");
+        EXPECT_TRUE(waitFor([&] { return offers("Music"); }));
+        keepPicture(qPrintable(QString("settings-%1").arg(name)));
+        goBack();
+        EXPECT_FALSE(offers("Music"));
+    }
+    goBack();
+    EXPECT_TRUE(waitFor([&] { return offers("Stay"); }));
+    keepPicture("exit");
+    press("Stay");
+    EXPECT_TRUE(game->isPlaying());
 }
 
 }
