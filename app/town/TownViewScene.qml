@@ -25,5 +25,7 @@ Item {
 
         viewport: Qt.size(world.width, world.height)
     }
+    StandaloneZoomController {}
+
     TownHud {}
 }

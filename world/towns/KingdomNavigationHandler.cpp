@@ -7,11 +7,13 @@
 #include "state/LoadedScenesData.h"
 #include "state/TownData.h"
 #include "state/saving/DataSaveHandler.h"
+#include "ui/scenes/LoadingSceneData.h"
 #include "ui/scenes/SceneLoadingService.h"
 
 namespace Quillmere {
 
 void KingdomNavigationHandler::NavigateToKingdom() {
+    if (_loading.ChangingScene) return;
     _saving.Save();
     _scenes.ChangeScenes(GetNavigateToKingdomOperations());
 }

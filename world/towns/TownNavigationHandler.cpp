@@ -10,11 +10,14 @@
 #include "state/LoadedScenesData.h"
 #include "state/RegionData.h"
 #include "state/TownData.h"
+#include "ui/scenes/LoadingSceneData.h"
 #include "ui/scenes/SceneLoadingService.h"
 
 namespace Quillmere {
 
-void TownNavigationHandler::NavigateToTown(TownData& town) { _scenes.ChangeScenes(GetNavigateToTownOperations(town)); }
+void TownNavigationHandler::NavigateToTown(TownData& town) {
+    if (!_loading.ChangingScene) _scenes.ChangeScenes(GetNavigateToTownOperations(town));
+}
 
 void TownNavigationHandler::NavigateToLastTown() {
     if (_loaded.LastTownData)

@@ -5,6 +5,7 @@
 namespace Quillmere {
 
 class LoadedScenesData;
+class LoadingSceneData;
 class MessagingService;
 class SceneLoadingService;
 class TownData;
@@ -14,9 +15,10 @@ class TownTemplateRepository;
 class TownNavigationHandler {
 public:
     TownNavigationHandler(const TownTemplateRepository& templates, LoadedScenesData& loaded,
-                          SceneLoadingService& scenes, MessagingService& messages)
-        : _templates(templates), _loaded(loaded), _scenes(scenes), _messages(messages) {}
+                          SceneLoadingService& scenes, const LoadingSceneData& loading, MessagingService& messages)
+        : _templates(templates), _loaded(loaded), _scenes(scenes), _loading(loading), _messages(messages) {}
 
+    /// Nothing happens while another view is still coming: the player taps twice.
     void NavigateToTown(TownData& town);
     void NavigateToLastTown();
 
@@ -27,6 +29,7 @@ private:
     const TownTemplateRepository& _templates;
     LoadedScenesData& _loaded;
     SceneLoadingService& _scenes;
+    const LoadingSceneData& _loading;
     MessagingService& _messages;
 };
 
