@@ -10,6 +10,7 @@
 #include "engine/platform/GameServices.h"
 #include "engine/storage/Preferences.h"
 #include "server/ServerInUse.h"
+#include "ui/scenes/LoadingSceneData.h"
 
 #include <QTimer>
 
@@ -46,7 +47,8 @@ Game::Game() {
 Game::~Game() { _lifecycle.quit(); }
 
 bool Game::isPlaying() const {
-    return _run && !_run->scenes().isChanging() && _run->scenes().find(enumName(GeneralSceneName::TownView));
+    Scene* view = _run ? _run->scenes().find(enumName(GeneralSceneName::TownView)) : nullptr;
+    return view && !view->container().get<LoadingSceneData>().ChangingScene;
 }
 
 void Game::installDevice() {

@@ -54,7 +54,9 @@ struct GameTest : testing::Test {
         rest(700);
     }
     void tapBuilding(ProducerType type) {
-        const QVector2D place = view().get<ScreenPositionsRepository>().GetPosition(enumName(type)).ScreenPosition;
+        const auto& positions = view().get<ScreenPositionsRepository>();
+        ASSERT_TRUE(waitFor([&] { return positions.HasKey(enumName(type)); }));
+        const QVector2D place = positions.GetPosition(enumName(type)).ScreenPosition;
         tap(QPointF(place.x(), place.y()));
     }
     bool offers(const QString& text) { return find(*game->window().contentItem(), text); }
