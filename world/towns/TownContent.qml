@@ -14,6 +14,8 @@ TownScene {
         buildable: view.buildable
         selected: view.selected
         pace: view.tapFactor
+        upgradable: view.upgradePossible
+        lacksWorkers: view.lacksWorkers
 
         ProducerViewModel {
             id: view
