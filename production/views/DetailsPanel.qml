@@ -6,17 +6,29 @@ Panel {
     id: panel
 
     property bool shown
-    property real away: shown ? 0 : 1
+    property real away: 1
 
-    function enter() { entrance.restart() }
+    function enter() { if (shown) entrance.restart() }
+
+    onShownChanged: {
+        entrance.stop()
+        exit.stop()
+        if (shown) entrance.start()
+        else exit.start()
+    }
 
     visible: away < 1
     opacity: 1 - away * away
     transform: Translate { y: panel.away * (panel.height + Theme.margin) }
 
-    Behavior on away {
-        enabled: !entrance.running
-        NumberAnimation { duration: Theme.calm; easing.type: Easing.InCubic }
+    NumberAnimation {
+        id: exit
+
+        target: panel
+        property: "away"
+        to: 1
+        duration: Theme.calm
+        easing.type: Easing.InCubic
     }
     NumberAnimation {
         id: entrance

@@ -19,10 +19,11 @@ namespace Quillmere {
 
 using Options = ProducerData::ObservableOptions;
 
-void ProducerDetailsViewHandler::watchProducers(TownData& town, const ProducerTemplateRepository& templates,
+void ProducerDetailsViewHandler::watchProducers(TownData& town, const ObjectSelectionService& selection,
+                                                const ProducerTemplateRepository& templates,
                                                 const ProducerUpgradeService& upgrades,
                                                 const CurrencyFormattingService& formatting) {
-    watchSelection(town);
+    watchSelection(town, selection);
     _templates = &templates;
     _upgrades = &upgrades;
     format = &formatting;
@@ -72,14 +73,12 @@ void ProducerDetailsViewHandler::buyOutputLevel() {
     emit moneyMissing(format->FormatCurrency(missing, true));
 }
 
-void BuiltProducerDetailsViewHandler::Construct(TownData& town, const ProducerTemplateRepository& templates,
-                                                const ProducerUpgradeService& upgrades,
-                                                const CurrencyFormattingService& formatting,
-                                                const ConfigService& config, ProducerTapHandler& taps,
-                                                UIParticleAnimationsDataRepository& flights,
-                                                const UIParticleAnimationDataCreationService& flightCreation,
-                                                Random& random, SoundService* sounds) {
-    watchProducers(town, templates, upgrades, formatting);
+void BuiltProducerDetailsViewHandler::Construct(
+    TownData& town, const ObjectSelectionService& selection, const ProducerTemplateRepository& templates,
+    const ProducerUpgradeService& upgrades, const CurrencyFormattingService& formatting, const ConfigService& config,
+    ProducerTapHandler& taps, UIParticleAnimationsDataRepository& flights,
+    const UIParticleAnimationDataCreationService& flightCreation, Random& random, SoundService* sounds) {
+    watchProducers(town, selection, templates, upgrades, formatting);
     _upgrades = &upgrades;
     _config = &config;
     _taps = &taps;
@@ -194,12 +193,13 @@ void BuiltProducerDetailsViewHandler::tap() {
     if (producer) _taps->HandleProducerTapped(*producer);
 }
 
-void ProducerBuildingSpaceDetailsViewHandler::Construct(TownData& town, const ProducerTemplateRepository& templates,
+void ProducerBuildingSpaceDetailsViewHandler::Construct(TownData& town, const ObjectSelectionService& selection,
+                                                        const ProducerTemplateRepository& templates,
                                                         const ProducerUpgradeService& upgrades,
                                                         const CurrencyFormattingService& formatting,
                                                         const ProductionChainPathService& paths,
                                                         PopupCreationService& popups, PopupHandler& popupHandler) {
-    watchProducers(town, templates, upgrades, formatting);
+    watchProducers(town, selection, templates, upgrades, formatting);
     _templates = &templates;
     _paths = &paths;
     _popups = &popups;

@@ -33,8 +33,9 @@ signals:
     void moneyMissing(const QString& amount);
 
 protected:
-    void watchProducers(TownData& town, const ProducerTemplateRepository& templates,
-                        const ProducerUpgradeService& upgrades, const CurrencyFormattingService& format);
+    void watchProducers(TownData& town, const ObjectSelectionService& selection,
+                        const ProducerTemplateRepository& templates, const ProducerUpgradeService& upgrades,
+                        const CurrencyFormattingService& format);
 
     bool isTargetObjectSelected() const override;
     void activatePanel() override;
@@ -79,9 +80,9 @@ class BuiltProducerDetailsViewHandler : public ProducerDetailsViewHandler {
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* gloryFlight MEMBER _gloryFlight)
 public:
-    void Construct(TownData& town, const ProducerTemplateRepository& templates, const ProducerUpgradeService& upgrades,
-                   const CurrencyFormattingService& format, const ConfigService& config, ProducerTapHandler& taps,
-                   UIParticleAnimationsDataRepository& flights,
+    void Construct(TownData& town, const ObjectSelectionService& selection, const ProducerTemplateRepository& templates,
+                   const ProducerUpgradeService& upgrades, const CurrencyFormattingService& format,
+                   const ConfigService& config, ProducerTapHandler& taps, UIParticleAnimationsDataRepository& flights,
                    const UIParticleAnimationDataCreationService& flightCreation, Random& random, SoundService* sounds);
 
     Q_INVOKABLE void upgradeOutputLevel() { buyOutputLevel(); }
@@ -146,9 +147,9 @@ class ProducerBuildingSpaceDetailsViewHandler : public ProducerDetailsViewHandle
     Q_OBJECT
     QML_ELEMENT
 public:
-    void Construct(TownData& town, const ProducerTemplateRepository& templates, const ProducerUpgradeService& upgrades,
-                   const CurrencyFormattingService& format, const ProductionChainPathService& paths,
-                   PopupCreationService& popups, PopupHandler& popupHandler);
+    void Construct(TownData& town, const ObjectSelectionService& selection, const ProducerTemplateRepository& templates,
+                   const ProducerUpgradeService& upgrades, const CurrencyFormattingService& format,
+                   const ProductionChainPathService& paths, PopupCreationService& popups, PopupHandler& popupHandler);
 
     Q_INVOKABLE void build();
 

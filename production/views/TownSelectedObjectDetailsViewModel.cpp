@@ -1,6 +1,7 @@
 #include "production/views/TownSelectedObjectDetailsViewModel.h"
 
 #include "state/TownData.h"
+#include "world/selection/ObjectSelectionService.h"
 
 namespace Quillmere {
 
@@ -10,10 +11,7 @@ void TownSelectedObjectDetailsViewModel::started() {
     check();
 }
 
-void TownSelectedObjectDetailsViewModel::close() {
-    townData->ObjectSelectionData->SelectedObjectSelectableID = "";
-    townData->ObjectSelectionData->SelectedObject = nullptr;
-}
+void TownSelectedObjectDetailsViewModel::close() { selectionService->Select(nullptr, *townData->ObjectSelectionData, true); }
 
 void TownSelectedObjectDetailsViewModel::check() {
     _showing.stop();

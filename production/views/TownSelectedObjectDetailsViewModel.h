@@ -4,6 +4,7 @@
 
 namespace Quillmere {
 
+class ObjectSelectionService;
 class TownData;
 
 /// A panel that shows itself while its kind of object is selected in the open town. It stands on an object that stays
@@ -13,7 +14,7 @@ class TownSelectedObjectDetailsViewModel : public Component {
     QML_ANONYMOUS
     Q_PROPERTY(bool displayed MEMBER _displayed NOTIFY displayedChanged)
 public:
-    /// Leaves nothing selected.
+    /// Leaves nothing selected, unless the tutorial forbids it.
     Q_INVOKABLE void close();
 
 signals:
@@ -22,7 +23,10 @@ signals:
     void entered();
 
 protected:
-    void watchSelection(TownData& town) { townData = &town; }
+    void watchSelection(TownData& town, const ObjectSelectionService& selection) {
+        townData = &town;
+        selectionService = &selection;
+    }
     void started() override;
 
     virtual bool isTargetObjectSelected() const = 0;
@@ -31,6 +35,7 @@ protected:
     bool isDisplayed() const { return _displayed; }
 
     TownData* townData = nullptr;
+    const ObjectSelectionService* selectionService = nullptr;
 
 private:
     void check();

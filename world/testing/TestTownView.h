@@ -15,6 +15,7 @@
 #include "ui/screen/OrientationStateChecker.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 #include "ui/texts/Localizer.h"
+#include "world/selection/SelectionInstaller.h"
 #include "world/testing/TestWorld.h"
 #include "world/towns/TownHudInstaller.h"
 
@@ -48,6 +49,7 @@ public:
         services.single<PopupHandler>();
         services.single<PopupCreationService>();
         installHud(services);
+        installSelection(services);
         begin();
         view.instance(town(townId));
         installOpenTown(view);
@@ -66,6 +68,10 @@ public:
         selected = std::make_unique<Building>(type);
         view.get<TownData>().ObjectSelectionData->SelectedObject = selected.get();
     }
+    void select(const QString& selectableID) {
+        place = std::make_unique<Place>(selectableID);
+        view.get<TownData>().ObjectSelectionData->SelectedObject = place.get();
+    }
     void deselect() { view.get<TownData>().ObjectSelectionData->SelectedObject = nullptr; }
 
     void run(double seconds, double step = 0.05) {
@@ -81,12 +87,20 @@ public:
         ProducerType type;
     };
 
+    struct Place : ISelectableObject {
+        explicit Place(const QString& id) : id(id) {}
+        void OnSelection() override {}
+        QString GetSelectableID() const override { return id; }
+        QString id;
+    };
+
     Localizer localizer;
     Screen screen;
     Random random{1};
     Container view{&services};
     Stage stage{frames};
     std::unique_ptr<Building> selected;
+    std::unique_ptr<Place> place;
 };
 
 }

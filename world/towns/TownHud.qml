@@ -55,6 +55,8 @@ Item {
             anchors { fill: parent; margins: canvas.margin }
             onMissing: text => hint.say(text)
         }
+        TownHallPanel { anchors { fill: parent; margins: canvas.margin } }
+        WorkerBuildingPanel { anchors { fill: parent; margins: canvas.margin } }
         LevelUpFlourish {
             id: flourish
 

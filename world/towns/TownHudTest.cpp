@@ -56,6 +56,13 @@ TEST_P(TownHudTest, fitsEveryWindow) {
     photograph("producer");
     game.select(ProducerType::BakeryTutorial);
     photograph("plot");
+    game.select("WorkerBuilding");
+    photograph("workers");
+    game.town().TownHallUnlocked = true;
+    game.select("TownHall");
+    photograph("hall");
+    game.deselect();
+    photograph("idle");
 }
 
 INSTANTIATE_TEST_SUITE_P(, TownHudTest,

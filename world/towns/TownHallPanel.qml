@@ -1,0 +1,43 @@
+import QtQuick
+import Fernhallow
+
+/// The town hall, and, while nothing is selected, the way to it.
+Item {
+    TownDetailsViewHandler { id: town; onEntered: way.enter() }
+    TownHallDetailsViewHandler { id: details; onEntered: panel.enter() }
+    Localized { id: name; key: "townHall.title" }
+    Localized { id: description; key: "townHall.description" }
+    Localized { id: perSecond; key: "townHall.perSecond" }
+
+    DetailsPanel {
+        id: way
+
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+        shown: town.displayed && town.townHallUnlocked
+        width: button.width + 2 * Theme.gap
+        height: button.height + 2 * Theme.gap
+
+        ActionButton {
+            id: button
+
+            anchors.centerIn: parent
+            width: 200
+            text: name.text
+            onClicked: town.selectTownHall()
+        }
+    }
+    PlacePanel {
+        id: panel
+
+        readonly property real tile: wide ? 110 : (inner - 10) / 2
+
+        shown: details.displayed
+        icon: "home"
+        title: name.text
+        description: description.text
+        onClosed: details.close()
+
+        FactTile { width: panel.tile; text: perSecond.text; icon: "money"; value: details.moneyPerSecond }
+        FactTile { width: panel.tile; text: perSecond.text; icon: "glory"; value: details.gloryPerSecond }
+    }
+}

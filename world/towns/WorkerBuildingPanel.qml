@@ -1,0 +1,26 @@
+import QtQuick
+import Fernhallow
+
+/// The house of the workers: how many there are, and how many of them have work.
+Item {
+    WorkerBuildingDetailsViewHandler { id: details; onEntered: panel.enter() }
+    Localized { id: name; key: "workerBuilding.title" }
+    Localized { id: description; key: "workerBuilding.description" }
+    Localized { id: assigned; key: "workerBuilding.assigned" }
+    Localized { id: total; key: "workerBuilding.total" }
+
+    PlacePanel {
+        id: panel
+
+        readonly property real tile: wide ? 110 : (inner - 10) / 2
+
+        shown: details.displayed
+        icon: "worker"
+        title: name.text
+        description: description.text
+        onClosed: details.close()
+
+        FactTile { width: panel.tile; text: assigned.text; icon: "hammer"; value: details.assigned }
+        FactTile { width: panel.tile; text: total.text; icon: "worker"; value: details.total }
+    }
+}
