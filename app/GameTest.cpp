@@ -142,5 +142,24 @@ TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
     EXPECT_TRUE(game->isPlaying());
 }
 
+TEST_F(GameTest, endsWhateverIsOpen) {
+    for (const int milliseconds : {0, 30, 150, 400}) {
+        start();
+        goBack();
+        ASSERT_TRUE(waitFor([&] { return offers("Stay"); }));
+        const auto click = [&](QEvent::Type type, QPointF place) {
+            QMouseEvent event(type, place, game->window().mapToGlobal(place), Qt::LeftButton, Qt::LeftButton, {});
+            QCoreApplication::sendEvent(&game->window(), &event);
+        };
+        QQuickItem* stay = find(*game->window().contentItem(), "Stay");
+        const QPointF place = stay->mapToScene(stay->boundingRect().center());
+        click(QEvent::MouseButtonPress, place);
+        rest(50);
+        click(QEvent::MouseButtonRelease, place);
+        rest(milliseconds);
+        game.reset();
+    }
+}
+
 }
 }
