@@ -1,4 +1,5 @@
 #include "app/Game.h"
+#include "app/GameStartService.h"
 #include "engine/data/EnumNames.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "production/model/SoftCurrencyService.h"
@@ -120,6 +121,7 @@ TEST_F(GameTest, whatThePlayerBuildsIsThereAtTheNextStart) {
     start();
     keepPicture("again");
     EXPECT_EQ(levelOf(first), 2);
+    EXPECT_EQ(view().get<GameStartService>().Starts(), 2);
 }
 
 TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {

@@ -1,6 +1,8 @@
 #include "app/base/BaseInstaller.h"
 
+#include "app/GameStartService.h"
 #include "app/GameStatusHandler.h"
+#include "app/MainMenuHandler.h"
 #include "core/blocking/BlockableService.h"
 #include "core/templates/TemplateRepositories.h"
 #include "core/templates/WorldTemplates.h"
@@ -84,6 +86,8 @@ void BaseInstaller::install(Container& game) {
     installScenes(game);
     installInterface(game);
     installHud(game);
+    game.single<MainMenuHandler>();
+    game.single<GameStartService>().eager();
     game.single<GameStatusHandler>().eager();
     game.single<ConfigVersionChecker>().eager();
 }

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/window/Lifecycle.h"
+#include "state/KingdomDataRepository.h"
+
+namespace Quillmere {
+
+/// Counts how often the player has come to the game, returns from the background included.
+class GameStartService : public Listener {
+public:
+    GameStartService(KingdomDataRepository& kingdom, Lifecycle& lifecycle)
+        : _gameStarts(kingdom.Data().UserData.GameStarts) {
+        _gameStarts.Increase();
+        lifecycle.resumed.add(*this, [this] { _gameStarts.Increase(); });
+    }
+
+    int Starts() const { return _gameStarts.Count; }
+
+private:
+    GameStarts& _gameStarts;
+};
+
+}
