@@ -2,15 +2,13 @@
 
 #include "engine/random/Random.h"
 
-#include "core/kinds/GeneralSceneName.h"
-#include "engine/data/EnumNames.h"
 #include "engine/device/Device.h"
 #include "engine/device/NetworkState.h"
+#include "engine/device/ScreenSleep.h"
 #include "engine/network/HttpClient.h"
 #include "engine/platform/GameServices.h"
 #include "engine/storage/Preferences.h"
 #include "server/ServerInUse.h"
-#include "ui/scenes/LoadingSceneData.h"
 
 #include <QTimer>
 
@@ -26,6 +24,8 @@ Game::Game() {
     _process.instance(_stage);
     _process.instance(_input);
     _process.instance(_screen);
+    _process.instance(_window.pace());
+    _process.single<ScreenSleep>();
     _process.instance<IRestartable>(*this);
     installDevice();
 
@@ -46,10 +46,7 @@ Game::Game() {
 
 Game::~Game() { _lifecycle.quit(); }
 
-bool Game::isPlaying() const {
-    Scene* view = _run ? _run->scenes().find(enumName(GeneralSceneName::TownView)) : nullptr;
-    return view && !view->container().get<LoadingSceneData>().ChangingScene;
-}
+bool Game::isPlaying() const { return _run && _run->isPlaying(); }
 
 void Game::installDevice() {
     _process.value(DataFolder());

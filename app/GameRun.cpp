@@ -3,6 +3,7 @@
 #include "core/configuration/ConfigRepository.h"
 #include "core/configuration/TallowbyConfig.h"
 #include "core/connectivity/Connection.h"
+#include "core/kinds/GeneralSceneName.h"
 #include "core/kinds/TownContentSceneName.h"
 #include "core/messages/MessagingService.h"
 #include "core/modules/ModuleManager.h"
@@ -19,6 +20,7 @@
 #include "state/ConfigService.h"
 #include "state/saving/LocalDataRepository.h"
 #include "ui/popups/PopupHandler.h"
+#include "ui/scenes/LoadingSceneData.h"
 #include "ui/texts/TranslationModule.h"
 
 namespace Quillmere {
@@ -80,15 +82,31 @@ GameRun::GameRun(Container& process)
 
     _frames.add(_application);
     _frames.add(_backend);
+    _title = &_application.get<Stage>().make("app/splash/TitleLook.qml", _application, {});
+    _frames.inputNeeded.add(this, &GameRun::leaveTitle);
     _scenes.load("Splash");
 }
 
 GameRun::~GameRun() {
+    if (_title) _frames.destroy(_title.get());
     _scenes.unloadAll();
     for (Container* container : {&_backend, &_application}) {
         _frames.remove(*container);
         container->dispose();
     }
+}
+
+bool GameRun::isPlaying() const {
+    Scene* view = _scenes.find(enumName(GeneralSceneName::TownView));
+    return view && !view->container().get<LoadingSceneData>().ChangingScene;
+}
+
+void GameRun::leaveTitle() {
+    if (!_title || !isPlaying()) return;
+    _title->setProperty("shown", false);
+    const double secondsToFade = 1;
+    _frames.destroy(_title.get(), secondsToFade);
+    _title = {};
 }
 
 }

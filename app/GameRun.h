@@ -5,19 +5,24 @@
 namespace Quillmere {
 
 /// The game from its splash screen to the next restart, which leaves nothing of it.
-class GameRun {
+class GameRun : public Listener {
 public:
     /// `process` holds what outlives restarts.
     explicit GameRun(Container& process);
     ~GameRun();
 
     Scenes& scenes() { return _scenes; }
+    /// A view of the game stands, and none is on its way.
+    bool isPlaying() const;
 
 private:
+    void leaveTitle();
+
     Frames& _frames;
     Container _application;
     Container _backend{&_application};
     Scenes _scenes;
+    Ref<QObject> _title; ///< lies over all scenes until the game is played
 };
 
 }

@@ -10,6 +10,7 @@ Item {
 
     BaseInstaller {}
     BaseHandler { popupPlace: popups }
+    ScreenTimeout {}
 
     Item {
         id: screens

@@ -1,8 +1,10 @@
 import QtQuick
 import Fernhallow
 
+/// What the player sees of the start when it takes long or fails. It lies over the title.
 Item {
     anchors.fill: parent
+    z: 3
 
     InitializationService { id: start }
 

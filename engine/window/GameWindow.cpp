@@ -1,6 +1,9 @@
 #include "engine/window/GameWindow.h"
 
 #include <QEvent>
+#include <QScreen>
+
+#include <cmath>
 
 namespace Quillmere {
 
@@ -11,10 +14,12 @@ GameWindow::GameWindow(Frames& frames, QQuickItem& root) : _frames(frames) {
     connect(contentItem(), &QQuickItem::heightChanged, &root, fill);
     fill();
     _sinceLastFrame.start();
-    _sinceLastTouch.start();
     // A window that nobody sees gets no requests to draw.
     connect(&_whileHidden, &QTimer::timeout, this, &GameWindow::runHidden);
     _whileHidden.start(16);
+    _untilNextFrame.setSingleShot(true);
+    _untilNextFrame.setTimerType(Qt::PreciseTimer);
+    connect(&_untilNextFrame, &QTimer::timeout, this, &QWindow::requestUpdate);
 }
 
 void GameWindow::setPaused(bool paused) {
@@ -24,6 +29,7 @@ void GameWindow::setPaused(bool paused) {
 }
 
 void GameWindow::beforeDrawing() {
+    _pace.frameBegins();
     _frames.beforeDrawing(double(_sinceLastFrame.nsecsElapsed()) * 1e-9);
     _sinceLastFrame.restart();
 }
@@ -34,17 +40,15 @@ void GameWindow::runHidden() {
     _frames.afterDrawing();
 }
 
-bool GameWindow::isResting() const {
-    constexpr qint64 minute = 60'000;
-    return _sinceLastTouch.hasExpired(minute);
+bool GameWindow::drawsTooEarly() {
+    const double wait = _pace.secondsToWait(screen() ? screen()->refreshRate() : 60);
+    if (wait > 0) _untilNextFrame.start(int(std::ceil(wait * 1000)));
+    return wait > 0;
 }
 
 bool GameWindow::event(QEvent* event) {
-    if (event->isInputEvent()) _sinceLastTouch.restart();
-    if (event->type() == QEvent::UpdateRequest && isResting() && (_skipped = !_skipped)) {
-        requestUpdate();
-        return true;
-    }
+    if (event->isInputEvent()) _pace.touched();
+    if (event->type() == QEvent::UpdateRequest && drawsTooEarly()) return true;
     // The first exposure draws at once, without a request.
     const bool draws = event->type() == QEvent::UpdateRequest ||
                        (event->type() == QEvent::Expose && isExposed() && !std::exchange(_drawn, true));

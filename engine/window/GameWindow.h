@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/frame/Frames.h"
+#include "engine/window/FramePace.h"
 
 #include <QElapsedTimer>
 #include <QQuickItem>
@@ -9,14 +10,14 @@
 
 namespace Quillmere {
 
-/// Shows the stage, and drives its frames with the screen's own rhythm; with half of it when nobody touched the game
-/// for a while.
+/// Shows the stage, and drives its frames.
 class GameWindow : public QQuickWindow {
 public:
     GameWindow(Frames& frames, QQuickItem& root);
 
     /// Nothing moves in a paused game, and the time that it sleeps is in no frame.
     void setPaused(bool paused);
+    FramePace& pace() { return _pace; }
 
 protected:
     bool event(QEvent* event) override;
@@ -24,15 +25,16 @@ protected:
 private:
     void beforeDrawing();
     void runHidden();
-    bool isResting() const;
+    bool drawsTooEarly();
 
     Frames& _frames;
+    SystemClock _clock; ///< the game's may stand still
+    FramePace _pace{_clock};
     QElapsedTimer _sinceLastFrame;
-    QElapsedTimer _sinceLastTouch;
     QTimer _whileHidden;
+    QTimer _untilNextFrame;
     bool _paused = false;
     bool _drawn = false;
-    bool _skipped = false;
 };
 
 }

@@ -1,28 +1,35 @@
 import QtQuick
 import Fernhallow
 
-/// The game is on its way.
-StatusLook {
+/// Below the title: the game is on its way. A quick start needs no words.
+Column {
     id: look
 
+    property bool shown: true
     /// Of the game and of its configuration.
-    property string versionText
+    property alias versionText: versions.text
 
-    picture: "../../content/pictures/status-mill.svg"
-    title: heading.text
-    text: versionText
+    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.margin }
+    visible: shown
 
-    Localized { id: heading; key: "status.loading" }
+    SequentialAnimation on opacity {
+        running: look.visible
+        PropertyAction { value: 0 }
+        PauseAnimation { duration: 2 * Theme.calm }
+        NumberAnimation { to: 1; duration: Theme.calm }
+    }
 
-    Image {
-        parent: look.scene
-        x: 130
-        y: 0
-        width: 220
-        height: 220
-        source: "../../content/pictures/status-sails.svg"
-        sourceSize: Qt.size(width * 1.4, height * 1.4)
+    TitleText {
+        anchors.horizontalCenter: parent.horizontalCenter
+        text: words.text
 
-        RotationAnimation on rotation { from: 0; to: 360; duration: 9000; loops: Animation.Infinite; running: look.visible }
+        Localized { id: words; key: "status.loading" }
+    }
+    BodyText {
+        id: versions
+
+        anchors.horizontalCenter: parent.horizontalCenter
+        font.pixelSize: Theme.smallText
+        color: Theme.softText
     }
 }

@@ -33,7 +33,7 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
             Container container;
             container.instance(localizer);
             stage.make(QStringLiteral("ui/status/%1Look.qml").arg(look), container, {.properties = properties});
-            Picture picture(window);
+            Picture picture(window, 1);
             picture.save(QStringLiteral(PICTURES "/status-%1-%2.png").arg(look, name));
             EXPECT_EQ(picture.faults(), "") << look << name;
         }

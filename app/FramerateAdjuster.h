@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/device/Log.h"
+#include "engine/scene/Component.h"
+#include "engine/window/FramePace.h"
+
+namespace Quillmere {
+
+/// Sets how many frames a second the game draws at most; -1 is the platform's own rate.
+class FramerateAdjuster : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(int overrideFramerate MEMBER _overrideFramerate)
+public:
+    void Construct(FramePace& pace) { _pace = &pace; }
+
+protected:
+    INJECT(FramerateAdjuster)
+    void created() override {
+        Log::info("Adjusting Framerate");
+        _pace->setTarget(_overrideFramerate);
+    }
+
+private:
+    FramePace* _pace = nullptr;
+    int _overrideFramerate = -1;
+};
+
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/events/Event.h"
+
+namespace Quillmere {
+
+class Lifecycle;
+
+/// Keeps the screen awake while somebody wants that and the game is in sight.
+class ScreenSleep : public Listener {
+public:
+    explicit ScreenSleep(Lifecycle& lifecycle);
+    ~ScreenSleep();
+
+    void setPrevented(bool prevented);
+
+private:
+    void apply();
+
+    const Lifecycle& _lifecycle;
+    bool _wanted = false;
+    bool _prevented = false;
+};
+
+}
