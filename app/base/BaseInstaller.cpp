@@ -25,6 +25,7 @@
 #include "ui/views/ViewService.h"
 #include "world/camera/CameraInstaller.h"
 #include "world/selection/SelectionInstaller.h"
+#include "world/tokens/TownTokenInstaller.h"
 #include "world/towns/TownHudInstaller.h"
 #include "world/towns/TownInstaller.h"
 
@@ -86,6 +87,7 @@ void BaseInstaller::install(Container& game) {
     installScenes(game);
     installInterface(game);
     installHud(game);
+    installTownTokens(game);
     game.single<MainMenuHandler>();
     game.single<GameStartService>().eager();
     game.single<GameStatusHandler>().eager();

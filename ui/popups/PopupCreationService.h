@@ -21,6 +21,14 @@ public:
         return make("rewards/bonuses/OfflineTimePopupLook.qml", town);
     }
 
+    PopupViewModel& CreateBuildTownPopup(TownData& town) { return make("world/tokens/BuildTownPopupLook.qml", town); }
+    PopupViewModel& CreateBuyTownBuildingMaterialPopup(TownData& town) {
+        return make("world/tokens/BuyTownBuildingMaterialPopupLook.qml", town);
+    }
+    PopupViewModel& CreateReduceBuildTimePopup(TownData& town) {
+        return make("world/tokens/ReduceBuildTimePopupLook.qml", town);
+    }
+
     PopupViewModel& CreateKingdomLevelDescriptionPopup() { return advise(Advice::KingdomLevelDescription); }
     PopupViewModel& CreateKingdomViewLockedPopup() { return advise(Advice::KingdomViewLocked); }
     PopupViewModel& CreateNotEnoughBuildingMaterialPopup() { return advise(Advice::NotEnoughBuldingMaterial); }

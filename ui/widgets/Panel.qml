@@ -1,8 +1,11 @@
 import QtQuick
 import Fernhallow
 
-/// The cream sheet on which everything of the interface lies. Touches end here and never reach the world behind it.
+/// The cream sheet on which everything of the interface lies. Touches end here and never reach the world behind it,
+/// unless it lets them through.
 Rectangle {
+    property bool catchesTouches: true
+
     radius: Math.min(Theme.corner, height / 2)
     color: Theme.panel
     border { color: Theme.border; width: Theme.line }
@@ -15,6 +18,7 @@ Rectangle {
     }
     MouseArea {
         anchors.fill: parent
+        visible: parent.catchesTouches
         hoverEnabled: true
         onWheel: wheel => wheel.accepted = true
     }

@@ -13,8 +13,7 @@ void CameraFocusPoint::Construct(CameraHandler& cameraHandler, CameraFocusPoints
 void CameraFocusPoint::tornDown() { _focusPointsRepository->_points.remove(_iD); }
 
 void CameraFocusPoint::Focus(const CameraFocusParameter& parameters) {
-    const auto place = object()->property("scenePosition").value<QVector3D>();
-    _cameraHandler->MoveTo(acrossAxes(place), parameters.ScrollTime, parameters.ScrollEaseMode);
+    _cameraHandler->MoveTo(worldPositionOf(*object()), parameters.ScrollTime, parameters.ScrollEaseMode);
     _cameraHandler->ZoomTo(_zoomPosition, parameters.ZoomTime, parameters.ZoomEaseMode);
 }
 

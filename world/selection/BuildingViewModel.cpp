@@ -57,10 +57,7 @@ void BuildingViewModel::OnSelection() {
     if (town().ObjectSelectionData->PlaySelectionSound) _services->sound.PlayInstancedSound(ClickClip());
 }
 
-QVector3D BuildingViewModel::worldPosition() const {
-    // Qt's nodes have no public class.
-    return acrossAxes(object()->property("scenePosition").value<QVector3D>());
-}
+QVector3D BuildingViewModel::worldPosition() const { return worldPositionOf(*object()); }
 
 void BuildingViewModel::MoveCameraToViewModel(float seconds, const QEasingCurve& ease) {
     _services->camera.MoveTo(worldPosition() + _focusOffset, seconds, ease);

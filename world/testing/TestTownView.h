@@ -28,6 +28,15 @@ public:
     ~TestTownView() { frames.remove(view); }
 
     void open(const char* townId = "Town1") {
+        prepare();
+        begin();
+        view.instance(town(townId));
+        installOpenTown(view);
+        frames.add(view);
+    }
+
+    /// What the interface over towns and the map asks for.
+    void prepare() {
         services.instance(stage);
         services.instance(localizer);
         services.instance(frames.tweens());
@@ -50,10 +59,6 @@ public:
         services.single<PopupCreationService>();
         installHud(services);
         installSelection(services);
-        begin();
-        view.instance(town(townId));
-        installOpenTown(view);
-        frames.add(view);
     }
 
     /// The T of a look that stands in the town's view.

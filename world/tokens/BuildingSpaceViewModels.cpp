@@ -1,0 +1,49 @@
+#include "world/tokens/BuildingSpaceViewModels.h"
+
+#include "core/conditions/UnlockConditionsTemplateRepository.h"
+#include "production/formatting/TimeFormattingService.h"
+#include "state/ConfigService.h"
+#include "state/TownData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "world/towns/RegionTownsService.h"
+
+namespace Quillmere {
+
+void TownBuildingSpaceViewModel::SetTownData(TownData& town) {
+    TownTokenViewModel::SetTownData(town);
+    _cost = QString::number(services().config.TownTemplateBuildCost(town), 'f', 0);
+    _locked = services().towns.TownBuildingLocked(town);
+    town.TownBuildData->addObserver(TownBuildData::ObservableOptions::EnoughCurrencyToBuild, this,
+                                    &TownBuildingSpaceViewModel::checkMaterial);
+    checkMaterial();
+}
+
+void TownBuildingSpaceViewModel::checkMaterial() {
+    _affordable = town().TownBuildData->EnoughCurrencyToBuild;
+    emit changed();
+}
+
+void TownBuildingSpaceViewModel::act() {
+    if (!_locked) offer();
+}
+
+void UnreachableTownBuildingSpaceViewModel::offer() {
+    open([this](PopupCreationService& popups) -> PopupViewModel& {
+        return popups.CreateBuildTownsFirstPopup(services().towns.CreateListOfUnbuiltBuildingSpaceNeighbors(town()));
+    });
+}
+
+void ReachableTownBuildingSpaceViewModel::SetTownData(TownData& town) {
+    _buildTime = services().time.FormatTime(services().config.TownTemplateBuildTime(town), true);
+    TownBuildingSpaceViewModel::SetTownData(town);
+}
+
+void ReachableTownBuildingSpaceViewModel::offer() {
+    if (isAffordable() && !services().unlockConditions.isOpen(UnlockConditionType::RealyWantToBuildTownPopup))
+        return services().towns.StartBuildingTown(town());
+    open([this](PopupCreationService& popups) -> PopupViewModel& {
+        return isAffordable() ? popups.CreateBuildTownPopup(town()) : popups.CreateBuyTownBuildingMaterialPopup(town());
+    });
+}
+
+}

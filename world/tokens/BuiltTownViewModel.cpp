@@ -1,0 +1,32 @@
+#include "world/tokens/BuiltTownViewModel.h"
+
+#include "state/TownData.h"
+#include "world/towns/TownNavigationHandler.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+void BuiltTownViewModel::Construct(const Services& services, TownNavigationHandler& navigation) {
+    setServices(services);
+    _navigation = &navigation;
+}
+
+void BuiltTownViewModel::SetTownData(TownData& town) {
+    TownTokenViewModel::SetTownData(town);
+    town.addObserver(TownData::ObservableOptions::TownLevel, this, &BuiltTownViewModel::update);
+    town.addObserver(TownData::ObservableOptions::TradeBonusFromOtherTowns, this, &BuiltTownViewModel::update);
+    update();
+}
+
+void BuiltTownViewModel::update() {
+    _level = town().Level;
+    // Halves go to the even neighbour.
+    const float percent = std::nearbyint(town().TradeBonusFromOtherTowns * 100);
+    _tradeBonus = QStringLiteral("+%1%").arg(int(percent));
+    emit changed();
+}
+
+void BuiltTownViewModel::act() { _navigation->NavigateToTown(town()); }
+
+}

@@ -1,0 +1,39 @@
+#include "world/tokens/BuyTownBuildingMaterialPopup.h"
+
+#include "production/formatting/CurrencyFormattingService.h"
+#include "production/model/CurrencyExchangeService.h"
+#include "state/ConfigService.h"
+#include "state/KingdomDataRepository.h"
+#include "world/towns/RegionTownsService.h"
+
+#include <algorithm>
+
+namespace Quillmere {
+
+void BuyTownBuildingMaterialPopup::Construct(Quillmere::TownData& town, KingdomDataRepository& kingdom,
+                                             RegionTownsService& towns, const CurrencyExchangeService& exchange,
+                                             const ConfigService& config, const CurrencyFormattingService& format) {
+    _town = &town;
+    _kingdom = &kingdom.Data();
+    _towns = &towns;
+    _exchange = &exchange;
+    _config = &config;
+    _format = &format;
+}
+
+void BuyTownBuildingMaterialPopup::started() {
+    // Material may have come while other popups were shown. Then there may be nothing left to buy.
+    const double cost = _config->TownTemplateBuildCost(*_town);
+    MissingBuildingMatieral = std::max(0.0, cost - _kingdom->TownBuildCurrencyAmount);
+    _missing = MissingBuildingMatieral > 0 ? _format->FormatCurrency(MissingBuildingMatieral, true) : "";
+    _costs = _exchange->CalculateDiamondConstsForBuildingMaterial(MissingBuildingMatieral);
+    emit changed();
+}
+
+void BuyTownBuildingMaterialPopup::submit() {
+    _kingdom->TownBuildCurrencyAmount += MissingBuildingMatieral;
+    _towns->StartBuildingTown(*_town);
+    StartOutAnimation();
+}
+
+}

@@ -1,0 +1,34 @@
+#include "world/tokens/ReduceBuildTimePopupViewModel.h"
+
+#include "production/model/CurrencyExchangeService.h"
+#include "state/TownData.h"
+#include "world/towns/RegionTownsService.h"
+
+namespace Quillmere {
+
+void ReduceBuildTimePopupViewModel::Construct(Quillmere::TownData& town, RegionTownsService& towns,
+                                              const CurrencyExchangeService& exchange) {
+    _town = &town;
+    _towns = &towns;
+    _exchange = &exchange;
+}
+
+void ReduceBuildTimePopupViewModel::started() {
+    _costs = _exchange->CalculateDiamondCostsForTownBuildTime(*_town);
+    emit costsChanged();
+    _town->TownBuildData->addObserver(TownBuildData::ObservableOptions::Built, this,
+                                      &ReduceBuildTimePopupViewModel::closeWhenBuilt);
+    closeWhenBuilt();
+}
+
+/// There is nothing left to sell.
+void ReduceBuildTimePopupViewModel::closeWhenBuilt() {
+    if (_town->TownBuildData->Built) StartOutAnimation();
+}
+
+void ReduceBuildTimePopupViewModel::submit() {
+    _towns->FinishBuildingTownWithDiamonds(*_town);
+    StartOutAnimation();
+}
+
+}

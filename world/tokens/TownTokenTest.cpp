@@ -1,0 +1,179 @@
+#include "core/conditions/ConditionSet.h"
+#include "engine/testing/HandAnimations.h"
+#include "production/views/DiamondCostsButton.h"
+#include "world/testing/TestMapView.h"
+#include "world/tokens/BuildTownPopupViewModel.h"
+#include "world/tokens/BuildingSpaceViewModels.h"
+#include "world/tokens/BuiltTownViewModel.h"
+#include "world/tokens/BuyTownBuildingMaterialPopup.h"
+#include "world/tokens/TownUnderConstructionViewModel.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+/// A row of towns: the first one is built, and each trades with the next.
+struct TownTokenTest : testing::Test, TestMapView {
+    TownTokenTest() {
+        templates.towns.Templates["Town2"].TradePartners.PartnerIDs << "Town3";
+        addTown("Town3", {"Town2"});
+        templates.towns.Templates["Town2"].NameLocalisationKey = "second";
+        for (const char* id : {"Town2", "Town3"}) {
+            townConfig(id).building.buildCost = 5;
+            townConfig(id).building.buildTime = 100;
+        }
+        for (auto gate :
+             {UnlockConditionType::RealyWantToBuildTownPopup, UnlockConditionType::BuildTownInstantlyButton})
+            gates.unlockConditions.set(gate, std::nullopt);
+    }
+
+    void openWith(double material) {
+        openMap();
+        kingdom.Data().TownBuildCurrencyAmount = material;
+        for (const char* id : {"Town1", "Town2", "Town3"})
+            tokens[id] = &stage.make("world/tokens/TownToken.qml", view, {.properties = {{"locationID", id}}});
+        pass(0.1);
+    }
+    void pass(double seconds) {
+        run(seconds);
+        animations.pass(seconds);
+    }
+
+    /// The one that is shown, and can be tapped.
+    TownTokenViewModel& token(const char* id) {
+        TownTokenViewModel* shown = nullptr;
+        forEachBelow(*tokens[id], [&](QObject& object) {
+            auto* token = dynamic_cast<TownTokenViewModel*>(&object);
+            if (!token || !token->isActive()) return;
+            EXPECT_FALSE(shown) << "two at once";
+            shown = token;
+        });
+        return *shown;
+    }
+    template<class Token>
+    bool shows(const char* id) {
+        return dynamic_cast<Token*>(&token(id));
+    }
+    PopupViewModel* popup() { return findBelow<PopupViewModel>(&stage.root()); }
+
+    HandAnimations animations;
+    PopupHandler& handler() { return get<PopupHandler>(); }
+
+    QHash<QString, QObject*> tokens;
+};
+
+TEST_F(TownTokenTest, aTownIsBuiltAndOpensTheWayToTheNext) {
+    openWith(5);
+    EXPECT_TRUE(shows<BuiltTownViewModel>("Town1"));
+    EXPECT_TRUE(shows<UnreachableTownBuildingSpaceViewModel>("Town3"));
+
+    ASSERT_TRUE(shows<ReachableTownBuildingSpaceViewModel>("Town2"));
+    EXPECT_EQ(token("Town2").property("cost"), "5");
+    EXPECT_EQ(token("Town2").property("buildTime"), "00:01:40");
+    token("Town2").OnSelection();
+    token("Town2").tap();
+    pass(0.5);
+    findBelow<BuildTownPopupViewModel>(&stage.root())->submit();
+    pass(2);
+    EXPECT_FALSE(popup()) << "the second tap asked nothing more";
+
+    ASSERT_TRUE(shows<TownUnderConstructionViewModel>("Town2"));
+    pass(48);
+    EXPECT_NEAR(token("Town2").property("progress").toDouble(), 0.5, 0.02);
+    EXPECT_EQ(token("Town2").property("remainingTime").toString().left(6), "00:00:");
+    pass(51);
+    EXPECT_TRUE(token("Town2").property("ready").toBool());
+    token("Town2").OnSelection();
+    pass(1);
+    ASSERT_TRUE(shows<BuiltTownViewModel>("Town2"));
+    EXPECT_EQ(token("Town2").property("level"), 0);
+    EXPECT_TRUE(shows<ReachableTownBuildingSpaceViewModel>("Town3"));
+}
+
+TEST_F(TownTokenTest, whoCannotWaitPaysOnce) {
+    config.currency.diamondsToBuildingMaterial = 10;
+    config.currency.diamondsToBuildSecond = 1;
+    openWith(2);
+    kingdom.Data().HardCurrencyStock = 1000;
+    token("Town2").tap();
+    pass(0.5);
+    auto& material = *findBelow<BuyTownBuildingMaterialPopup>(&stage.root());
+    EXPECT_EQ(material.MissingBuildingMatieral, 3);
+    auto* price = findBelow<DiamondCostsButton>(material.object());
+    EXPECT_EQ(price->Costs(), 30);
+    price->buy();
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, 970);
+    EXPECT_EQ(kingdom.Data().TownBuildCurrencyAmount, 0);
+    pass(2);
+
+    token("Town2").tap();
+    pass(0.5);
+    price = findBelow<DiamondCostsButton>(&stage.root());
+    const double costs = price->Costs();
+    EXPECT_NEAR(costs, 98, 2);
+    price->buy();
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, 970 - costs);
+    pass(2);
+    EXPECT_TRUE(shows<BuiltTownViewModel>("Town2"));
+    EXPECT_FALSE(popup());
+}
+
+TEST_F(TownTokenTest, materialThatComesMeanwhileIsNotSold) {
+    openWith(2);
+    handler().RequestDisplayPopup(get<PopupCreationService>().CreateKingdomViewLockedPopup());
+    token("Town2").tap();
+    kingdom.Data().TownBuildCurrencyAmount = 9;
+    pass(0.2);
+    popup()->close();
+    pass(2);
+    auto& material = *findBelow<BuyTownBuildingMaterialPopup>(&stage.root());
+    EXPECT_EQ(material.property("missing"), "");
+    findBelow<DiamondCostsButton>(material.object())->buy();
+    EXPECT_EQ(kingdom.Data().TownBuildCurrencyAmount, 4);
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, 0);
+    EXPECT_TRUE(town("Town2").TownBuildData->BuildingStarted);
+}
+
+TEST_F(TownTokenTest, withoutARoadItNamesTheTownsToBuildFirst) {
+    openWith(50);
+    token("Town3").tap();
+    token("Town3").tap();
+    pass(0.5);
+    EXPECT_EQ(popup()->property("entryTexts").toStringList(), QStringList("second"));
+    popup()->close();
+    pass(2);
+    EXPECT_FALSE(popup());
+}
+
+TEST_F(TownTokenTest, blockedAndLockedTownsDoNothing) {
+    townConfig("Town2").building.buildingUnlocked = true;
+    openWith(50);
+    auto& blocking = services.get<BlockableService>();
+    blocking.SetBlockable("TapTownTown3", true);
+    token("Town2").OnSelection();
+    token("Town3").OnSelection();
+    pass(0.5);
+    EXPECT_FALSE(popup());
+    EXPECT_FALSE(town("Town2").TownBuildData->BuildingStarted);
+}
+
+TEST_F(TownTokenTest, withoutItsGateAConstructionStartsAtOnce) {
+    gates.conditions = Json::parse(R"({"never": {"Kind": "UnsolvableCondition"}})");
+    gates.unlockConditions.set(UnlockConditionType::RealyWantToBuildTownPopup, "never");
+    conditionKinds.add<UnsolvableCondition>();
+    openWith(50);
+    token("Town2").tap();
+    EXPECT_TRUE(town("Town2").TownBuildData->BuildingStarted);
+}
+
+TEST_F(TownTokenTest, tradeIsShownInWholePercents) {
+    openWith(0);
+    for (const auto& [bonus, text] : {std::pair(0.125f, "+12%"), {0.135f, "+14%"}, {0.f, "+0%"}}) {
+        town().TradeBonusFromOtherTowns = bonus;
+        EXPECT_EQ(token("Town1").property("tradeBonus"), text);
+    }
+}
+
+}
+}

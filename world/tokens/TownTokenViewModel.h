@@ -1,0 +1,95 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "engine/scene/Ref.h"
+#include "state/ISelectableObject.h"
+#include "ui/popups/PopupHandler.h"
+
+namespace Quillmere {
+
+class ConfigService;
+class KingdomDataRepository;
+class PopupCreationService;
+class RegionTownsService;
+class RegionTownViewModelBlockableService;
+class SoundService;
+class TimeFormattingService;
+class TownData;
+class UnlockConditionsTemplateRepository;
+
+/// One of the things that can stand at a town's place on the map of the kingdom. Tapping it does what can be done
+/// there.
+class TownTokenViewModel : public Component, public ISelectableObject {
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(bool shown MEMBER _shown NOTIFY shownChanged)
+    /// It was there before the player looked.
+    Q_PROPERTY(bool immediately MEMBER _immediately NOTIFY shownChanged)
+public:
+    /// What every token works with.
+    struct Services {
+        Services(RegionTownsService& towns, const ConfigService& config, KingdomDataRepository& kingdom,
+                 const RegionTownViewModelBlockableService& blocking,
+                 const UnlockConditionsTemplateRepository& unlockConditions, const TimeFormattingService& time,
+                 PopupCreationService& popups, PopupHandler& popupHandler, SoundService* sound)
+            : towns(towns),
+              config(config),
+              kingdom(kingdom),
+              blocking(blocking),
+              unlockConditions(unlockConditions),
+              time(time),
+              popups(popups),
+              popupHandler(popupHandler),
+              sound(sound) {}
+
+        RegionTownsService& towns;
+        const ConfigService& config;
+        KingdomDataRepository& kingdom;
+        const RegionTownViewModelBlockableService& blocking;
+        const UnlockConditionsTemplateRepository& unlockConditions;
+        const TimeFormattingService& time;
+        PopupCreationService& popups;
+        PopupHandler& popupHandler;
+        SoundService* sound;
+    };
+
+    virtual void SetTownData(TownData& town) { _town = &town; }
+    void Hide(bool immediately) { show(false, immediately); }
+    void Show(bool immediately) { show(true, immediately); }
+
+    void OnSelection() override;
+    QString GetSelectableID() const override;
+
+    /// The same as tapping it in the world.
+    Q_INVOKABLE void tap();
+
+signals:
+    void shownChanged();
+
+protected:
+    void setServices(const Services& services) { _services = &services; }
+    const Services& services() const { return *_services; }
+    TownData& town() const { return *_town; }
+
+    /// What a tap does, unless the tutorial forbids it.
+    virtual void act() = 0;
+
+    /// One after the other: a second tap would pay twice.
+    template<class Create>
+    void open(Create create) {
+        if (_popup) return;
+        _popup = &create(services().popups);
+        services().popupHandler.RequestDisplayPopup(*_popup);
+    }
+
+private:
+    void show(bool shown, bool immediately);
+
+    const Services* _services = nullptr;
+    TownData* _town = nullptr;
+    Ref<PopupViewModel> _popup;
+    bool _shown = false;
+    bool _immediately = true;
+};
+
+}

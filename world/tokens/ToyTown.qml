@@ -1,0 +1,62 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// A town as the map shows it: what it is known for, and houses around, more of them with its level.
+Node {
+    id: town
+
+    property int level: 0
+    property string landmark: "Mill"
+    /// Which roofs and trees it has.
+    property int seed: 0
+    property bool sandy: false
+
+    readonly property int size: level < 5 ? 0 : level < 20 ? 1 : level < 50 ? 2 : 3
+
+    function roof(index: int): color { return Theme.roofs[(index + seed) % Theme.roofs.length]; }
+
+    component Cottage: House { scale: 0.36; width: 9; walls: 4.4 }
+
+    onSizeChanged: if (!opening.running) dust.burst()
+    FrameAnimation { id: opening; running: currentFrame < 5 }
+
+    Solid {
+        parts: [
+            Slab {
+                at: "0,0.1,0"; turn: town.seed * 7 % 20 - 10; color: town.sandy ? Theme.sand : Theme.bank
+                points: [-7, -4.6, 0, -5.8, 7, -4.8, 8, 0, 7, 4.4, 0, 5.6, -7, 4.8, -8, 0]
+            },
+            Slab {
+                at: "0,0.14,0"; turn: town.seed * 7 % 20 - 10; color: Theme.path
+                points: [-3.4, -0.4, 0, -1, 3.6, -0.2, 4, 2.8, 0, 4, -3.8, 3]
+            },
+            Cottage { at: "-5,0.1,-1.6"; turn: 14; roofColor: town.roof(0) },
+            Cottage { at: "4.9,0.1,-2"; turn: -12; roofColor: town.roof(1); width: 10 },
+            Cottage { at: "5.6,0.1,2.2"; turn: -26; roofColor: town.roof(2); visible: town.size > 0 },
+            Cottage { at: "-5.4,0.1,2.4"; turn: 24; roofColor: town.roof(3); width: 8; visible: town.size > 1 },
+            Cottage { at: "-2.2,0.1,-4.3"; turn: 4; roofColor: town.roof(4); visible: town.size > 1 },
+            Cottage { at: "2.4,0.1,-4.6"; turn: -6; roofColor: town.roof(0); width: 11; walls: 7; visible: town.size > 2 },
+            Well { at: "1.6,0.15,2.5"; scale: 0.5 },
+            Tree { at: "-7,0,0.4"; scale: 0.55; tone: town.seed % 3; visible: !town.sandy },
+            Tree { at: "7.3,0,0"; scale: 0.6; tone: (town.seed + 1) % 3; visible: !town.sandy },
+            Palm { at: "-7,0,0.4"; scale: 0.6; visible: town.sandy },
+            Palm { at: "7.3,0,0"; scale: 0.7; turn: 80; visible: town.sandy },
+            Bush { at: "-3.2,0,4.4"; scale: 0.6 }
+        ]
+    }
+    Node {
+        position: "0,0.15,-0.6"
+        scale: "0.46,0.46,0.46"
+
+        Loader3D {
+            id: look
+
+            Component.onCompleted: setSource(Qt.resolvedUrl("../buildings/" + town.landmark + ".qml"), {
+                visualsLevel: Math.min(town.size + 1, 3)
+            })
+        }
+    }
+    Binding { target: look.item; property: "visualsLevel"; value: Math.min(town.size + 1, 3) }
+    Dust { id: dust; radius: 8 }
+}
