@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/device/Log.h"
+#include "engine/frame/Frames.h"
 #include "engine/scene/Component.h"
-#include "engine/window/FramePace.h"
 
 namespace Quillmere {
 
@@ -12,7 +12,7 @@ class FramerateAdjuster : public Component {
     QML_ELEMENT
     Q_PROPERTY(int overrideFramerate MEMBER _overrideFramerate)
 public:
-    void Construct(FramePace& pace) { _pace = &pace; }
+    void Construct(Frames& frames) { _pace = &frames.pace(); }
 
 protected:
     INJECT(FramerateAdjuster)

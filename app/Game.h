@@ -1,15 +1,13 @@
 #pragma once
 
+#include "app/GameProcess.h"
 #include "app/GameRun.h"
 #include "core/restart/RestartService.h"
-#include "engine/device/Screen.h"
-#include "engine/input/Input.h"
 #include "engine/window/GameWindow.h"
-#include "engine/window/Lifecycle.h"
 
 namespace Quillmere {
 
-/// The program: its window and what else outlives a restart.
+/// The program, and its window.
 class Game : public Listener, public IRestartable {
 public:
     Game();
@@ -23,16 +21,8 @@ public:
     void restart() override;
 
 private:
-    void installDevice();
-
-    SystemClock _clock;
-    Frames _frames{_clock};
-    Lifecycle _lifecycle;
-    Stage _stage{_frames};
-    GameWindow _window{_frames, _stage.root()};
-    Input _input{_frames, _stage.root()};
-    Screen _screen;
-    Container _process;
+    GameProcess _process;
+    GameWindow _window{_process.frames, _process.stage.root()};
     std::unique_ptr<GameRun> _run;
     bool _restarting = false;
 };

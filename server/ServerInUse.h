@@ -16,6 +16,7 @@ public:
 
     /// Waits until the game's own server answers. Empty when it could not start, which is logged.
     QString url() const;
+    bool isOwn() const { return _own.has_value(); }
 
 private:
     QString _other;

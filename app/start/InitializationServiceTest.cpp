@@ -1,22 +1,15 @@
 #include "app/start/InitializationService.h"
 
+#include "app/GameProcess.h"
 #include "app/GameRun.h"
 #include "core/restart/RestartService.h"
-#include "engine/device/Device.h"
-#include "engine/device/NetworkState.h"
-#include "engine/device/Screen.h"
-#include "engine/input/Input.h"
-#include "engine/network/HttpClient.h"
-#include "engine/platform/GameServices.h"
-#include "engine/random/Random.h"
 #include "engine/storage/Preferences.h"
 #include "engine/testing/ResultOf.h"
 #include "engine/testing/TemporaryFolder.h"
-#include "engine/window/Lifecycle.h"
 #include "online/account/AuthenticationService.h"
 #include "online/backend/JWTUtil.h"
 #include "online/backend/SaveGameService.h"
-#include "server/ServerInUse.h"
+#include "server/GameServer.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
 #include <QElapsedTimer>
@@ -28,27 +21,8 @@ namespace {
 /// The program on one device, up to the main scene, which is an empty one here.
 class Program : public IRestartable {
 public:
-    explicit Program(const DataFolder& folder) {
+    explicit Program(const DataFolder& folder) : _process(*this, folder) {
         QCoreApplication::setApplicationVersion(GAME_VERSION);
-        _process.instance(_clock).as<Clock>();
-        _process.instance(_frames);
-        _process.instance(_frames.routines());
-        _process.instance(_frames.tweens());
-        _process.value(Random());
-        _process.instance(_lifecycle);
-        _process.instance(_stage);
-        _process.instance(_input);
-        _process.instance(_screen);
-        _process.instance<IRestartable>(*this);
-        _process.value(DataFolder(folder));
-        _process.single<Preferences>();
-        _process.single<ServerInUse>();
-        _process.single<Vault>();
-        _process.single<ProtectedPreferences>();
-        _process.single<Device>();
-        _process.single<NetworkState>();
-        _process.single<GameServices>();
-        _process.single<HttpClient>();
         begin();
     }
 
@@ -56,7 +30,7 @@ public:
     int restarts = 0;
 
     void frame() {
-        _frames.run(0.01);
+        _process.frames.run(0.01);
         QCoreApplication::processEvents(QEventLoop::AllEvents, 5);
         if (std::exchange(_restarting, false)) {
             ++restarts;
@@ -102,7 +76,7 @@ private:
     StartStatus status() { return component()->property("status").value<StartStatus>(); }
 
     void begin() {
-        _run = std::make_unique<GameRun>(_process);
+        _run = std::make_unique<GameRun>(_process.services);
         _run->scenes().define("Splash", look("Item {}"));
         _run->scenes().define("Init", look("InitializationService {}"));
         _run->scenes().define("Base", look("Item {}"));
@@ -110,18 +84,12 @@ private:
     }
 
     QQmlComponent* look(const QByteArray& qml) {
-        auto* component = new QQmlComponent(&_stage, &_stage);
+        auto* component = new QQmlComponent(&_process.stage, &_process.stage);
         component->setData("import QtQuick\nimport Fernhallow\n" + qml, QUrl());
         return component;
     }
 
-    SystemClock _clock;
-    Frames _frames{_clock};
-    Lifecycle _lifecycle;
-    Stage _stage{_frames};
-    Input _input{_frames, _stage.root()};
-    Screen _screen;
-    Container _process;
+    GameProcess _process;
     std::unique_ptr<GameRun> _run;
     bool _restarting = false;
 };

@@ -4,7 +4,9 @@
 
 namespace Quillmere {
 
-NetworkState::NetworkState() { QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability); }
+NetworkState::NetworkState(bool isNeeded) {
+    if (isNeeded) QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
+}
 
 bool NetworkState::isConnected() const {
     const auto* information = QNetworkInformation::instance();

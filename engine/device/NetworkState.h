@@ -5,7 +5,8 @@ namespace Quillmere {
 /// Whether the device has a network at all.
 class NetworkState {
 public:
-    NetworkState();
+    /// Who needs no network is always connected.
+    explicit NetworkState(bool isNeeded = true);
     virtual ~NetworkState() = default;
 
     /// True as well where nobody can tell.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/events/Event.h"
+#include "engine/frame/FramePace.h"
 #include "engine/frame/Tween.h"
 #include "engine/routines/Routine.h"
 
@@ -32,6 +33,7 @@ public:
     const Clock& clock() const { return _clock; }
     Routines& routines() { return _routines; }
     Tweens& tweens() { return _tweens; }
+    FramePace& pace() { return _pace; }
 
     /// 0 stops the game's time, 1 lets it go on.
     void setTimeScale(double scale) { _time.scale = scale; }
@@ -63,6 +65,8 @@ private:
 
     const Clock& _clock;
     FrameTime _time;
+    SystemClock _realTime; ///< the game's clock may stand still
+    FramePace _pace{_realTime};
     double _untilFixedStep = 0;
     Routines _routines{_time, _clock};
     RoutineOwner _delays{_routines};

@@ -29,7 +29,7 @@ void GameWindow::setPaused(bool paused) {
 }
 
 void GameWindow::beforeDrawing() {
-    _pace.frameBegins();
+    _frames.pace().frameBegins();
     _frames.beforeDrawing(double(_sinceLastFrame.nsecsElapsed()) * 1e-9);
     _sinceLastFrame.restart();
 }
@@ -41,13 +41,13 @@ void GameWindow::runHidden() {
 }
 
 bool GameWindow::drawsTooEarly() {
-    const double wait = _pace.secondsToWait(screen() ? screen()->refreshRate() : 60);
+    const double wait = _frames.pace().secondsToWait(screen() ? screen()->refreshRate() : 60);
     if (wait > 0) _untilNextFrame.start(int(std::ceil(wait * 1000)));
     return wait > 0;
 }
 
 bool GameWindow::event(QEvent* event) {
-    if (event->isInputEvent()) _pace.touched();
+    if (event->isInputEvent()) _frames.pace().touched();
     if (event->type() == QEvent::UpdateRequest && drawsTooEarly()) return true;
     // The first exposure draws at once, without a request.
     const bool draws = event->type() == QEvent::UpdateRequest ||

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/frame/Frames.h"
-#include "engine/window/FramePace.h"
 
 #include <QElapsedTimer>
 #include <QQuickItem>
@@ -17,7 +16,6 @@ public:
 
     /// Nothing moves in a paused game, and the time that it sleeps is in no frame.
     void setPaused(bool paused);
-    FramePace& pace() { return _pace; }
 
 protected:
     bool event(QEvent* event) override;
@@ -28,8 +26,6 @@ private:
     bool drawsTooEarly();
 
     Frames& _frames;
-    SystemClock _clock; ///< the game's may stand still
-    FramePace _pace{_clock};
     QElapsedTimer _sinceLastFrame;
     QTimer _whileHidden;
     QTimer _untilNextFrame;

@@ -1,4 +1,4 @@
-#include "engine/window/FramePace.h"
+#include "engine/frame/FramePace.h"
 
 #include <algorithm>
 

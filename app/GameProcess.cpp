@@ -1,0 +1,41 @@
+#include "app/GameProcess.h"
+
+#include "core/restart/RestartService.h"
+#include "engine/device/Device.h"
+#include "engine/device/NetworkState.h"
+#include "engine/device/ScreenSleep.h"
+#include "engine/network/HttpClient.h"
+#include "engine/platform/GameServices.h"
+#include "engine/random/Random.h"
+#include "engine/storage/Preferences.h"
+#include "server/ServerInUse.h"
+
+namespace Quillmere {
+
+GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder) {
+    services.instance(clock).as<Clock>();
+    services.instance(frames);
+    services.instance(frames.routines());
+    services.instance(frames.tweens());
+    services.instance(lifecycle);
+    services.instance(stage);
+    services.instance(input);
+    services.instance(screen);
+    services.instance(restartable);
+    services.value(Random());
+    services.value(DataFolder(folder));
+    services.single<Preferences>();
+    // Made first and so ended last: the last save still goes there.
+    services.single<ServerInUse>();
+    services.get<ServerInUse>();
+    services.single<Vault>();
+    services.single<ProtectedPreferences>();
+    services.single<Device>();
+    services.single<ScreenSleep>();
+    // The game's own server is there without a network, too.
+    services.value(NetworkState(!services.get<ServerInUse>().isOwn()));
+    services.single<GameServices>();
+    services.single<HttpClient>();
+}
+
+}
