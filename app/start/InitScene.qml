@@ -8,6 +8,11 @@ Item {
 
     InitializationService { id: start }
 
+    TranslationStatus { id: texts }
+    TryAgainLook {
+        shown: texts.inMaintenance
+        onTryAgain: texts.retry()
+    }
     LoadingConfigLook {
         shown: start.status === StartStatus.LoadingConfig
         versionText: start.versionText
@@ -25,11 +30,6 @@ Item {
         busy: start.busy
         onNewAccount: start.createNewAccount()
         onCloseApp: start.quitGame()
-    }
-    TranslationStatus { id: texts }
-    TryAgainLook {
-        shown: texts.inMaintenance
-        onTryAgain: texts.retry()
     }
     ConnectionOverlay {}
 

@@ -119,7 +119,7 @@ Rectangle {
                 id: choices
 
                 width: sheet.split ? 260 : sheet.width
-                visible: visibleChildren.length > 0
+                visible: children.length > 0
                 spacing: Theme.gap
             }
         }

@@ -8,20 +8,29 @@
 namespace Quillmere {
 namespace {
 
+int buttonsIn(const QQuickItem& item) {
+    if (!item.isVisible()) return 0;
+    int buttons = item.metaObject()->indexOfSignal("clicked()") >= 0;
+    for (const QQuickItem* child : item.childItems())
+        buttons += buttonsIn(*child);
+    return buttons;
+}
+
 /// Every status of the start, upright and on its side, for people to look at.
 TEST(StatusLooksTest, showWhatIsTheMatter) {
     const struct {
         const char* look;
-        QVariantMap properties;
+        int buttons;
+        QVariantMap properties = {{"shown", false}};
     } cases[] = {
-        {"LoadingConfig", {{"versionText", "GV 1.0.0 / CV 1.0.0"}}},
-        {"NoConnection", {}},
-        {"Maintenance", {}},
-        {"TryAgain", {}},
-        {"PleaseUpgrade", {}},
-        {"WrongCredentials", {}},
+        {"LoadingConfig", 0, {{"shown", false}, {"versionText", "GV 1.0.0 / CV 1.0.0"}}},
+        {"NoConnection", 0},
+        {"Maintenance", 0},
+        {"TryAgain", 1},
+        {"PleaseUpgrade", 1},
+        {"WrongCredentials", 2},
     };
-    for (const auto& [look, properties] : cases) {
+    for (const auto& [look, buttons, properties] : cases) {
         for (const auto& [language, size, name] :
              {std::tuple(QLocale::English, QSize(1280, 720), "wide"), {QLocale::German, QSize(608, 1080), "tall"}}) {
             SystemClock clock;
@@ -32,10 +41,12 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
             Localizer localizer{QLocale(language)};
             Container container;
             container.instance(localizer);
-            stage.make(QStringLiteral("ui/status/%1Look.qml").arg(look), container, {.properties = properties});
+            stage.make(QStringLiteral("ui/status/%1Look.qml").arg(look), container, {.properties = properties})
+                .setProperty("shown", true);
             Picture picture(window, 1);
             picture.save(QStringLiteral(PICTURES "/status-%1-%2.png").arg(look, name));
             EXPECT_EQ(picture.faults(), "") << look << name;
+            EXPECT_EQ(buttonsIn(stage.root()), buttons) << look << name;
         }
     }
 }
