@@ -96,13 +96,13 @@ GameRun::~GameRun() {
     }
 }
 
-bool GameRun::isPlaying() const {
+bool GameRun::hasView() const {
     Scene* view = _scenes.find(enumName(GeneralSceneName::TownView));
     return view && !view->container().get<LoadingSceneData>().ChangingScene;
 }
 
 void GameRun::leaveTitle() {
-    if (!_title || !isPlaying()) return;
+    if (!_title || !hasView()) return;
     _title->setProperty("shown", false);
     const double secondsToFade = 1;
     _frames.destroy(_title.get(), secondsToFade);

@@ -12,10 +12,11 @@ public:
     ~GameRun();
 
     Scenes& scenes() { return _scenes; }
-    /// A view of the game stands, and none is on its way.
-    bool isPlaying() const;
+    /// The title is gone, a view of the game stands, and none is on its way.
+    bool isPlaying() const { return !_title && hasView(); }
 
 private:
+    bool hasView() const;
     void leaveTitle();
 
     Frames& _frames;

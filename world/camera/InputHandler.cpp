@@ -8,6 +8,8 @@
 #include "ui/screen/ScreenPositionKey.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
+#include <algorithm>
+
 namespace Quillmere {
 
 InputHandler::InputHandler(const Settings& settings, const Services& services)
@@ -60,7 +62,9 @@ void InputHandler::checkPointerDelta() {
 
 void InputHandler::checkSelectionTime() {
     if (!_checkSelection) return;
-    _currentSelectionCheckTimer -= float(frameSeconds());
+    // A frame that took long says nothing of how long the button was held: the game must not swallow a tap over it.
+    const double longestFrame = 0.05;
+    _currentSelectionCheckTimer -= float(std::min(frameSeconds(), longestFrame));
     checkSelectionStillValid();
 }
 

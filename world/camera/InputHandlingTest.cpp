@@ -40,7 +40,7 @@ struct InputHandlingTest : testing::Test, Listener {
         handler.addObserver(InputHandler::ObservableOptions::ObjectSelected, this, &InputHandlingTest::noteSelected);
         current = &handler;
         runFrame = [&handler, this] {
-            frames.beforeDrawing(0.02);
+            frames.beforeDrawing(secondsOfFrame);
             if constexpr (requires { handler.FixedTick(); }) handler.FixedTick();
             handler.Tick();
             if (pointer_) pointer_->Tick();
@@ -89,6 +89,7 @@ struct InputHandlingTest : testing::Test, Listener {
     InputHandler* current = nullptr;
     CameraPointerInputHandler* pointer_ = nullptr;
     std::function<void()> runFrame;
+    double secondsOfFrame = 0.02;
     QStringList selected;
 };
 
@@ -106,6 +107,13 @@ TEST_F(MouseTest, aShortClickSelectsWhatLiesUnderIt) {
     release({900, 500});
     EXPECT_EQ(selected, QStringList({"mill", "ground"}));
     EXPECT_EQ(positions.GetPosition("SinglePointerPosition").ScreenPosition, QVector2D(900, 500));
+}
+
+TEST_F(MouseTest, aClickCountsHoweverSlowlyTheGameDraws) {
+    press(middle);
+    secondsOfFrame = 0.8;
+    release(middle);
+    EXPECT_EQ(selected, QStringList({"mill"}));
 }
 
 TEST_F(MouseTest, aLongOrMovedClickSelectsNothing) {
