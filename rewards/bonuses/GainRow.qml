@@ -22,8 +22,13 @@ Rectangle {
         size: 44
     }
     BodyText {
-        anchors { left: sign.right; leftMargin: Theme.gap; verticalCenter: parent.verticalCenter }
+        anchors {
+            left: sign.right; right: number.left; leftMargin: Theme.gap; rightMargin: Theme.gap
+            verticalCenter: parent.verticalCenter
+        }
         text: row.text
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: 10
         strong: true
         color: Theme.softText
     }

@@ -24,6 +24,9 @@ public:
             [this](Container&) -> LoadedScenesData& { return *kingdom.Data().LoadedScenesData; });
         installCameras(services);
         installTownTokens(services);
+        for (auto gate :
+             {UnlockConditionType::RealyWantToBuildTownPopup, UnlockConditionType::BuildTownInstantlyButton})
+            if (!gates.unlockConditions.contains(gate)) gates.unlockConditions.set(gate, std::nullopt);
         begin();
         installRegionCamera(view);
         frames.add(view);

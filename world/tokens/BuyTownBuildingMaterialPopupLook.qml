@@ -18,6 +18,7 @@ PopupFrame {
         icon: offer.missing ? "diamond" : ""
         price: offer.missing ? price.costsText : ""
         tint: offer.missing ? Theme.diamonds : Theme.yes
+        affordable: price.affordable
         onClicked: price.buy()
 
         DiamondCostsButton { id: price; costs: offer.costs; onBought: offer.submit() }

@@ -3,7 +3,16 @@
 #include "engine/world/Axes.h"
 #include "engine/world/Camera.h"
 
+#include <algorithm>
+
 namespace Quillmere {
+
+namespace {
+
+/// From the edges of the screen, in units of the interface.
+constexpr double margin = 8;
+
+}
 
 void MapLabel::Construct(const MapLabelPlace& place, Camera& camera) {
     _camera = &camera;
@@ -21,7 +30,13 @@ void MapLabel::follow() {
     auto* item = qobject_cast<QQuickItem*>(object());
     const auto place = _camera->screenPositionOf(worldPositionOf(*_node));
     if (!place || !item->parentItem()) return;
-    item->setPosition(item->parentItem()->mapFromScene(place->toPointF()) + _offset - QPointF(item->width() / 2, 0));
+    QPointF position = item->parentItem()->mapFromScene(place->toPointF());
+    const double width = item->parentItem()->width();
+    // What stands near the edge of the screen can be read as well.
+    const bool onScreen = position.x() >= 0 && position.x() <= width;
+    position.rx() -= item->width() / 2;
+    if (onScreen) position.setX(std::max(margin, std::min(position.x(), width - margin - item->width())));
+    item->setPosition(position);
 }
 
 }

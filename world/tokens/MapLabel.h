@@ -3,7 +3,6 @@
 #include "engine/scene/Component.h"
 #include "engine/scene/Ref.h"
 
-#include <QPointF>
 #include <QQuickItem>
 
 namespace Quillmere {
@@ -11,7 +10,10 @@ namespace Quillmere {
 class Camera;
 
 /// Where the labels of the map lie: an item below the rest of the interface.
-struct MapLabelPlace {
+class MapLabelPlace {
+public:
+    MapLabelPlace() = default;
+
     Ref<QQuickItem> item;
 };
 
@@ -26,13 +28,11 @@ protected:
     INJECT(MapLabelLayer)
 };
 
-/// Lays the item on which it stands into the interface, where it follows something on the map: the middle of its upper
-/// edge is where the node is on screen.
+/// Lays the item on which it stands into the interface, where it hangs below something on the map.
 class MapLabel : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QObject* node MEMBER _node)
-    Q_PROPERTY(QPointF offset MEMBER _offset)
 public:
     void Construct(const MapLabelPlace& place, Camera& camera);
 
@@ -46,7 +46,6 @@ private:
 
     Camera* _camera = nullptr;
     QObject* _node = nullptr;
-    QPointF _offset; ///< in units of the interface
 };
 
 }

@@ -16,6 +16,7 @@ PopupFrame {
         icon: "diamond"
         price: price.costsText
         tint: Theme.diamonds
+        affordable: price.affordable
         onClicked: price.buy()
 
         DiamondCostsButton { id: price; costs: offer.costs; onBought: offer.submit() }

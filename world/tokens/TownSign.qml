@@ -7,10 +7,9 @@ Panel {
     id: sign
 
     property string title
-    /// What the button shows.
+    /// What the button shows: either of them.
     property alias number: medal.text
     property alias icon: picture.name
-    property alias tint: medal.tint
     default property alias details: row.data
 
     signal clicked
@@ -28,8 +27,8 @@ Panel {
         anchors.verticalCenter: parent.verticalCenter
         onClicked: sign.clicked()
 
-        Medal { id: medal }
-        Icon { id: picture; anchors { centerIn: parent; verticalCenterOffset: -1 } size: 38 }
+        Medal { id: medal; visible: text }
+        Icon { id: picture; size: medal.width }
     }
     Column {
         id: lines

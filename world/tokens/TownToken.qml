@@ -69,7 +69,6 @@ Node {
         TownSign {
             title: name.text
             icon: "lock"
-            tint: Theme.idle
             opacity: 0.85
             onClicked: wild.tap()
 
@@ -82,8 +81,7 @@ Node {
 
         TownSign {
             title: name.text
-            icon: free.affordable ? "lock-open" : "lock"
-            tint: free.affordable ? Theme.yes : Theme.warning
+            icon: free.affordable ? "lock-open" : "lock-red"
             onClicked: free.tap()
 
             Icon { name: "material"; size: 18 }
@@ -97,8 +95,7 @@ Node {
 
         TownSign {
             title: name.text
-            icon: site.ready ? "check" : site.canSpeedUp ? "diamond" : "hourglass"
-            tint: site.ready ? Theme.yes : site.canSpeedUp ? Theme.diamonds : Theme.money
+            icon: site.ready ? "check" : site.canSpeedUp ? "diamond" : "time"
             onClicked: site.tap()
 
             FillBar { width: 120; height: 18; value: site.progress; tint: Theme.yes; text: site.ready ? ready.text : site.remainingTime }

@@ -23,9 +23,6 @@ struct TownTokenTest : testing::Test, TestMapView {
             townConfig(id).building.buildCost = 5;
             townConfig(id).building.buildTime = 100;
         }
-        for (auto gate :
-             {UnlockConditionType::RealyWantToBuildTownPopup, UnlockConditionType::BuildTownInstantlyButton})
-            gates.unlockConditions.set(gate, std::nullopt);
     }
 
     void openWith(double material) {

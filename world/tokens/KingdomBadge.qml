@@ -1,0 +1,29 @@
+import QtQuick
+import Fernhallow
+
+/// The kingdom's level. It explains itself to whoever taps it.
+Pressable {
+    id: badge
+
+    implicitWidth: 214
+    implicitHeight: 50
+    onClicked: kingdom.explain()
+
+    KingdomLevelViewHandler { id: kingdom; onLevelChanged: hop.restart() }
+    Localized { id: title; key: "popup.KingdomLevelDescription.title" }
+    Bounce { id: hop; target: medal }
+
+    Panel { anchors.fill: parent; catchesTouches: false }
+    Medal {
+        id: medal
+
+        anchors { left: parent.left; leftMargin: -4; verticalCenter: parent.verticalCenter }
+        tint: Theme.money
+        text: kingdom.level
+    }
+    TitleText {
+        anchors { left: medal.right; right: parent.right; leftMargin: 8; rightMargin: 18; verticalCenter: parent.verticalCenter }
+        text: title.text
+        font.pixelSize: 20
+    }
+}

@@ -1,0 +1,104 @@
+#include "engine/testing/Picture.h"
+#include "engine/window/GameWindow.h"
+#include "world/testing/TestMapView.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+constexpr auto map = R"(
+    import QtQuick
+    import QtQuick3D
+    import Fernhallow
+
+    Item {
+        anchors.fill: parent
+
+        World {
+            id: world
+
+            anchors.fill: parent
+            target: rig.target
+            distance: rig.distance
+            slant: rig.slant
+
+            Ground {}
+            TownToken { x: 0; z: 12; locationID: "GrasSettingTown1" }
+            TownToken { x: -23; z: -8; locationID: "GrasSettingTown2" }
+            TownToken { x: 23; z: -12; locationID: "GrasSettingTown3" }
+            TownToken { x: -25; z: -36; locationID: "GrasSettingTown4" }
+            TownToken { x: 1; z: -34; locationID: "GrasSettingTownBoss" }
+            TownToken { x: 25; z: -40; locationID: "GrasSettingTown5" }
+        }
+        CameraRig { id: rig; viewport: Qt.size(world.width, world.height) }
+        InterfaceCanvas {
+            Item { anchors.fill: parent; MapLabelLayer {} }
+        }
+    }
+)";
+
+/// A kingdom with towns in every state.
+struct YoungKingdom : TestMapView {
+    YoungKingdom(QSize size, QLocale::Language language) : TestMapView(language) {
+        window.resize(size);
+        screen.set(size, 96);
+        useShippedContent();
+        openMap();
+        kingdom.Data().TownBuildCurrencyAmount = 1000;
+        get<RegionTownsService>().FinishBuildingTownWithDiamonds(start("GrasSettingTown2"));
+        start("GrasSettingTown3").TownBuildData->ReadyToFinishBuild = true;
+        start("GrasSettingTown4");
+        kingdom.Data().TownBuildCurrencyAmount = 10;
+        look.setData(map, {});
+        stage.make(&look, view, {});
+    }
+    TownData& start(const char* id) {
+        get<RegionTownsService>().StartBuildingTown(town(id));
+        return town(id);
+    }
+
+    QQmlComponent look{&stage};
+    GameWindow window{frames, stage.root()};
+};
+
+struct Case {
+    const char* name;
+    QSize size;
+    QLocale::Language language;
+};
+
+struct TownTokenPicturesTest : testing::TestWithParam<Case> {};
+
+TEST_P(TownTokenPicturesTest, everyStateHasItsSign) {
+    const auto& [name, size, language] = GetParam();
+    YoungKingdom game(size, language);
+    const auto photograph = [&](const char* what) {
+        const Picture picture(game.window, 1);
+        picture.save(QString(PICTURES "/%1-%2.png").arg(what, name));
+        EXPECT_EQ(picture.faults(), "") << what;
+    };
+    photograph("towns-on-map");
+
+    auto& popups = game.get<PopupCreationService>();
+    TownData& town = game.town("GrasSettingTown5");
+    const std::pair<const char*, PopupViewModel*> asked[] = {
+        {"popup-build-town", &popups.CreateBuildTownPopup(town)},
+        {"popup-buy-material", &popups.CreateBuyTownBuildingMaterialPopup(town)},
+        {"popup-reduce-build-time", &popups.CreateReduceBuildTimePopup(game.town("GrasSettingTown4"))},
+    };
+    for (const auto& [what, popup] : asked) {
+        game.get<PopupHandler>().RequestDisplayPopup(*popup);
+        photograph(what);
+        popup->close();
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(, TownTokenPicturesTest,
+                         testing::Values(Case{"wide", {1280, 720}, QLocale::English},
+                                         Case{"tall", {608, 1080}, QLocale::German},
+                                         Case{"small", {320, 480}, QLocale::English}),
+                         [](const auto& info) { return std::string(info.param.name); });
+
+}
+}
