@@ -41,6 +41,7 @@ constexpr auto map = R"(
 /// A kingdom with towns in every state.
 struct YoungKingdom : TestMapView {
     YoungKingdom(QSize size, QLocale::Language language) : TestMapView(language) {
+        window.setColor("#b5d98c");
         window.resize(size);
         screen.set(size, 96);
         useShippedContent();
@@ -50,15 +51,18 @@ struct YoungKingdom : TestMapView {
         start("GrasSettingTown3").TownBuildData->ReadyToFinishBuild = true;
         start("GrasSettingTown4");
         kingdom.Data().TownBuildCurrencyAmount = 10;
-        look.setData(map, {});
-        stage.make(&look, view, {});
+        kingdom.Data().HardCurrencyStock = 240;
     }
     TownData& start(const char* id) {
         get<RegionTownsService>().StartBuildingTown(town(id));
         return town(id);
     }
+    std::string photograph(const QString& name) {
+        const Picture picture(window, 1);
+        picture.save(PICTURES "/" + name + ".png");
+        return picture.faults();
+    }
 
-    QQmlComponent look{&stage};
     GameWindow window{frames, stage.root()};
 };
 
@@ -73,23 +77,25 @@ struct TownTokenPicturesTest : testing::TestWithParam<Case> {};
 TEST_P(TownTokenPicturesTest, everyStateHasItsSign) {
     const auto& [name, size, language] = GetParam();
     YoungKingdom game(size, language);
-    const auto photograph = [&](const char* what) {
-        const Picture picture(game.window, 1);
-        picture.save(QString(PICTURES "/%1-%2.png").arg(what, name));
-        EXPECT_EQ(picture.faults(), "") << what;
-    };
-    photograph("towns-on-map");
+    QQmlComponent look(&game.stage);
+    look.setData(map, {});
+    game.stage.make(&look, game.view, {});
+    EXPECT_EQ(game.photograph(QString("towns-on-map-") + name), "");
+}
 
+TEST_P(TownTokenPicturesTest, popupsFit) {
+    const auto& [name, size, language] = GetParam();
+    YoungKingdom game(size, language);
     auto& popups = game.get<PopupCreationService>();
     TownData& town = game.town("GrasSettingTown5");
     const std::pair<const char*, PopupViewModel*> asked[] = {
-        {"popup-build-town", &popups.CreateBuildTownPopup(town)},
-        {"popup-buy-material", &popups.CreateBuyTownBuildingMaterialPopup(town)},
-        {"popup-reduce-build-time", &popups.CreateReduceBuildTimePopup(game.town("GrasSettingTown4"))},
+        {"build-town", &popups.CreateBuildTownPopup(town)},
+        {"buy-material", &popups.CreateBuyTownBuildingMaterialPopup(town)},
+        {"reduce-build-time", &popups.CreateReduceBuildTimePopup(game.town("GrasSettingTown4"))},
     };
     for (const auto& [what, popup] : asked) {
         game.get<PopupHandler>().RequestDisplayPopup(*popup);
-        photograph(what);
+        EXPECT_EQ(game.photograph(QString("popup-%1-%2").arg(what, name)), "");
         popup->close();
     }
 }
