@@ -77,7 +77,7 @@ Node {
             }
         }
     }
-    // Cottages in which somebody cooks
+    // Cottages in which somebody cooks, and what else smokes, at its height
     Repeater3D {
         model: town.plan.hearths?.places
         Node {
@@ -86,7 +86,7 @@ Node {
             position: Qt.vector3d(modelData[0], 0, modelData[1])
             eulerRotation.y: modelData[2]
 
-            Smoke { position: Qt.vector3d(3.2, 8.6, -1.5) }
+            Smoke { position: Qt.vector3d(3.2, modelData[3] ?? 8.6, -1.5) }
         }
     }
     Repeater3D {
