@@ -3,7 +3,7 @@
 #include "engine/data/EnumNames.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "production/model/SoftCurrencyService.h"
-#include "state/TownData.h"
+#include "state/KingdomDataRepository.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
 #include <QCoreApplication>
@@ -142,6 +142,29 @@ TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
     keepPicture("exit");
     press("Stay");
     EXPECT_TRUE(game->isPlaying());
+}
+
+TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
+    start();
+    const auto& currencies = view().get<SoftCurrencyService>();
+    while (town().Level < 20)
+        currencies.AddCurrency(town(), SoftCurrency::Glory, 1000);
+    rest(3000);
+    keepPicture("notification");
+    for (const auto& [name, size] : {std::pair("tall", QSize(608, 1080)), {"wide", {1280, 720}}}) {
+        game->window().resize(size);
+        rest(1000);
+        press("menu");
+        ASSERT_TRUE(waitFor([&] { return offers("Achievements"); }));
+        keepPicture(qPrintable(QString("menu-%1").arg(name)));
+        press("Achievements");
+        const double before = view().get<KingdomDataRepository>().Data().HardCurrencyStock;
+        press("Collect");
+        keepPicture(qPrintable(QString("achievements-%1").arg(name)));
+        EXPECT_GT(view().get<KingdomDataRepository>().Data().HardCurrencyStock, before);
+        goBack();
+        EXPECT_FALSE(offers("Collect"));
+    }
 }
 
 TEST_F(GameTest, endsWhateverIsOpen) {

@@ -10,7 +10,9 @@
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "production/model/ProductionInstaller.h"
+#include "progression/achievements/AchievementInstaller.h"
 #include "progression/conditions/ConditionInstaller.h"
+#include "progression/notifications/NotificationsData.h"
 #include "rewards/bonuses/BonusInstaller.h"
 #include "state/KingdomDataRepository.h"
 #include "state/RecordInstaller.h"
@@ -63,9 +65,11 @@ void installInterface(Container& game) {
     game.value(BackActionService::Settings{.BackActionKeyCodes = {Qt::Key_Escape, Qt::Key_Back}});
     game.single<BackActionService>();
     game.single<PopupCreationService>();
+    game.single<NotificationsData>();
     game.single<ApplicationService>().eager();
 
-    game.value(ViewLooks{{{ViewKind::SettingsScreen, "ui/settings/SettingsScreen.qml"}}});
+    game.value(ViewLooks{{{ViewKind::SettingsScreen, "ui/settings/SettingsScreen.qml"},
+                          {ViewKind::AchievementsScreen, "progression/achievements/AchievementsScreen.qml"}}});
     game.single<ViewService>();
     game.single<NavigationService>();
 
@@ -82,6 +86,7 @@ void BaseInstaller::install(Container& game) {
     installProduction(game);
     installTowns(game);
     installBonuses(game);
+    installAchievements(game);
     installCameras(game);
     installSelection(game);
     installScenes(game);

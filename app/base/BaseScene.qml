@@ -12,6 +12,7 @@ Item {
     BaseHandler { popupPlace: popups }
     ScreenTimeout {}
 
+    SideMenuLook {}
     Item {
         id: screens
 
@@ -21,6 +22,11 @@ Item {
         ViewPresenter {}
     }
     Item { id: popups; anchors.fill: parent }
+    Item {
+        anchors.fill: parent
+
+        UIParticlesAnimationViewModel { type: UIParticleType.MenuParticle }
+    }
 
     LoadingCurtain {}
     SaveIndicator { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap } }

@@ -2,6 +2,7 @@
 
 #include "engine/events/Guard.h"
 
+#include <QCoreApplication>
 #include <QQmlContext>
 
 #include <algorithm>
@@ -44,6 +45,8 @@ Stage::Stage(Frames& frames) : _frames(frames), _root(std::make_unique<QQuickIte
 Stage::~Stage() {
     Component::tearDownBelow(*_root);
     _root.reset();
+    // The rows of views go only now, and need this.
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
 }
 
 Stage* Stage::of(const QObject& object) { return dynamic_cast<Stage*>(qmlEngine(&object)); }

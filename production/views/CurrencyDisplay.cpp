@@ -37,12 +37,15 @@ void CurrencyDisplay::started() {
     ObservableObject* record = description().ofTown ? static_cast<ObservableObject*>(_town) : _kingdom;
     for (const QString& option : description().options)
         record->addObserver(option, this, &CurrencyDisplay::show);
-    if (description().arrival) _actions->AddAction(*description().arrival, {this, &CurrencyDisplay::answer});
     show();
 }
 
-void CurrencyDisplay::tornDown() {
-    if (description().arrival) _actions->RemoveAction(*description().arrival);
+void CurrencyDisplay::enabled() {
+    if (description().arrival) _actions->AddAction(*description().arrival, {this, &CurrencyDisplay::answer});
+}
+
+void CurrencyDisplay::disabled() {
+    if (description().arrival) _actions->RemoveAction(*description().arrival, {this, &CurrencyDisplay::answer});
 }
 
 double CurrencyDisplay::held() const {

@@ -30,8 +30,9 @@ signals:
 
 protected:
     INJECT(CurrencyDisplay)
+    void enabled() override;
     void started() override;
-    void tornDown() override;
+    void disabled() override;
 
 private:
     struct Description;

@@ -2,6 +2,7 @@
 #include "core/messages/MessageKeys.h"
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/conditions/GameCondition.h"
+#include "progression/notifications/GameNotification.h"
 
 namespace Quillmere {
 namespace {
@@ -97,13 +98,27 @@ struct KingdomNavigationMenuButtonUnlockedCondition : GameCondition {
     }
 };
 
+/// The player tapped a notification of this kind.
+struct NotificationActivatedCondition : GameCondition {
+    using GameCondition::GameCondition;
+
+    NotificationType _type = NotificationType::Unset;
+    DESCRIBE(_type)
+
+    void Activate() override {
+        on(GeneralEvents::NotificationActivated, [this](GameNotification& notification) {
+            if (notification.GetNotificationData()->Type == _type) pulse();
+        });
+    }
+};
+
 }
 
 void addInterfaceConditions(ConditionKinds& kinds) {
     kinds.add<SideMenuOpenCondition, PowerUpRolloutCondition, UnlockedManagerPopupOpenCondition,
               MaximizeEfficiencySelectedCondition, BuildingSelectedCondition, ItemSelectedCondition,
               PopupCloseButtonTapedCondition, PopupCollectButtonTapedCondition,
-              KingdomNavigationMenuButtonUnlockedCondition>();
+              KingdomNavigationMenuButtonUnlockedCondition, NotificationActivatedCondition>();
 }
 
 }

@@ -1,6 +1,6 @@
 #include "engine/testing/StagePictures.h"
+#include "rewards/levelup/LevelUpBonusNotifier.h"
 #include "rewards/levelup/LevelUpBonusService.h"
-#include "rewards/levelup/LevelUpNotification.h"
 #include "rewards/levelup/LevelUpPopupViewModel.h"
 #include "world/testing/TestTownView.h"
 
@@ -14,17 +14,18 @@ struct LevelUpBonusTest : testing::Test, TestTownView {
         open();
         town().Level = 3;
         town().LevelUpBonusData->LevelOfLastBonus = 3;
-        notification = &add<LevelUpNotification>("LevelUpNotification {}");
+        add<LevelUpBonusNotifier>("LevelUpBonusNotifier {}");
         run(0.1);
     }
-    bool isPending() { return notification->property("pending").toBool(); }
+    NotificationsData::Request notification() {
+        return get<NotificationsData>().Find(NotificationType::LevelUp, &town());
+    }
+    bool isPending() { return notification() != nullptr; }
     LevelUpPopupViewModel& openPopup() {
-        notification->activate();
+        notification()->Activate();
         run(0.5);
         return *findBelow<LevelUpPopupViewModel>(&stage.root());
     }
-
-    LevelUpNotification* notification;
 };
 
 TEST_F(LevelUpBonusTest, isForAllLevelsSinceTheLastOne) {

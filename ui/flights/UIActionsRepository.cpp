@@ -8,9 +8,9 @@ namespace Quillmere {
 
 const UIActionsRepository::Action& UIActionsRepository::GetAction(UIActionKey key) const {
     const auto found = _actions.find(key);
-    if (found == _actions.end())
+    if (found == _actions.end() || found->second.empty())
         throw std::runtime_error(QString("There is no action for key %1").arg(enumName(key)).toStdString());
-    return found->second;
+    return found->second.back();
 }
 
 }

@@ -5,6 +5,7 @@
 #include <QObject>
 
 #include <map>
+#include <vector>
 
 namespace Quillmere {
 inline namespace UIActionKeyNames {
@@ -22,19 +23,19 @@ enum class UIActionKey {
 Q_ENUM_NS(UIActionKey)
 }
 
-/// The displays register their answers here, and flights run them. One whose display has gone does nothing.
+/// The displays register their answers here, and flights run them. Of several the one that came last answers.
+/// One whose display has gone does nothing.
 class UIActionsRepository {
 public:
     using Action = Delegate<>;
 
-    /// Replaces an earlier one.
-    void AddAction(UIActionKey key, Action action) { _actions.insert_or_assign(key, std::move(action)); }
-    void RemoveAction(UIActionKey key) { _actions.erase(key); }
+    void AddAction(UIActionKey key, Action action) { _actions[key].push_back(std::move(action)); }
+    void RemoveAction(UIActionKey key, const Action& action) { std::erase(_actions[key], action); }
     /// Throws when nobody has registered one.
     const Action& GetAction(UIActionKey key) const;
 
 private:
-    std::map<UIActionKey, Action> _actions;
+    std::map<UIActionKey, std::vector<Action>> _actions;
 };
 
 }

@@ -45,6 +45,11 @@ void UIParticleSpawner::Construct(UIParticleAnimationsDataRepository& flights,
     _creation = &creation;
 }
 
+void UIParticleSpawner::spawnBetween(QQuickItem* start, QQuickItem* end, double amount) {
+    const auto middle = [](const QQuickItem& item) { return QVector2D(item.mapToScene(item.boundingRect().center())); };
+    _flights->PushAnimationData(_creation->Create(_template, amount, _type, middle(*start), middle(*end)));
+}
+
 void UIParticleSpawner::SpawnParticles(double amount, std::optional<Delegate<>> onAnimationDone) {
     _flights->PushAnimationData(_creation->Create(_template, amount, _type, std::move(onAnimationDone)));
 }

@@ -4,6 +4,7 @@
 #include "ui/flights/UIParticleAnimationsDataRepository.h"
 
 #include <QPointF>
+#include <QQuickItem>
 
 namespace Quillmere {
 
@@ -72,6 +73,8 @@ class UIParticleSpawner : public Component {
 public:
     void Construct(UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation);
     Q_INVOKABLE void spawn(double amount) { SpawnParticles(amount, {}); }
+    /// From the middle of one item to that of another.
+    Q_INVOKABLE void spawnBetween(QQuickItem* start, QQuickItem* end, double amount);
     void SpawnParticles(double amount, std::optional<Delegate<>> onAnimationDone);
 
 protected:

@@ -31,12 +31,20 @@ UIParticleAnimationData UIParticleAnimationDataCreationService::Create(const UIP
                                                                        const QString& startPosition,
                                                                        const QString& endPosition,
                                                                        Completion onAnimationComplete) const {
+    return Create(look, amount, type, _positions.GetPosition(startPosition).ScreenPosition,
+                  _positions.GetPosition(endPosition).ScreenPosition, std::move(onAnimationComplete));
+}
+
+UIParticleAnimationData UIParticleAnimationDataCreationService::Create(const UIParticleAnimationTemplate* look,
+                                                                       double amount, UIParticleType type,
+                                                                       QVector2D start, QVector2D end,
+                                                                       Completion onAnimationComplete) {
     if (!look) throw std::invalid_argument("A flight needs a template.");
     return {.Effect = look->effect,
             .Particle = look->particle,
             .ParticleLifetime = look->particleLifetime,
-            .ScreenSpaceStartPosition = _positions.GetPosition(startPosition).ScreenPosition,
-            .ScreenSpaceEndPosition = _positions.GetPosition(endPosition).ScreenPosition,
+            .ScreenSpaceStartPosition = start,
+            .ScreenSpaceEndPosition = end,
             .Amount = float(amount),
             .Type = type,
             .OnAnimationComplete = std::move(onAnimationComplete)};

@@ -74,6 +74,9 @@ public:
     UIParticleAnimationData Create(const UIParticleAnimationTemplate* look, double amount, UIParticleType type,
                                    const QString& startPosition, const QString& endPosition,
                                    Completion onAnimationComplete = {}) const;
+    /// For places that have no name.
+    static UIParticleAnimationData Create(const UIParticleAnimationTemplate* look, double amount, UIParticleType type,
+                                          QVector2D start, QVector2D end, Completion onAnimationComplete = {});
 
 private:
     const ScreenPositionsRepository& _positions;

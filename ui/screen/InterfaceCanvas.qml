@@ -8,6 +8,10 @@ Item {
     readonly property alias factor: adjuster.factor
     readonly property alias landscape: orientation.landscape
     readonly property alias tablet: orientation.tablet
+    /// Between the edge of the screen and what lies next to it.
+    readonly property real margin: landscape ? 18 : 16
+    /// This corner belongs to the button of the menu, in every view.
+    readonly property rect menuCorner: Qt.rect(width - margin - 56, landscape ? 15 : 78, 56, 56)
 
     width: parent.width / factor
     height: parent.height / factor

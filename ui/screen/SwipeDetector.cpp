@@ -10,8 +10,11 @@ void SwipeDetector::Construct(Input& input, Screen& screen) {
 void SwipeDetector::frame(double) {
     if (_input->touches().size() != 1) return;
     const Touch& touch = _input->touches()[0];
-    if (touch.phase == Touch::Phase::Began) _firstPosition = touch.position;
-    if (touch.phase != Touch::Phase::Ended) return;
+    if (touch.phase == Touch::Phase::Began) {
+        _firstPosition = touch.position;
+        _counts = mayBeginAt(touch.position);
+    }
+    if (touch.phase != Touch::Phase::Ended || !_counts) return;
     const QVector2D way = touch.position - _firstPosition;
     const float aside = std::abs(way.x()), upright = std::abs(way.y());
     if (std::max(aside, upright) <= _dragThreshold * float(_screen->size().width())) return;
@@ -19,6 +22,11 @@ void SwipeDetector::frame(double) {
         emit swipe(way.x() > 0 ? RIGHT : LEFT);
     else
         emit swipe(way.y() < 0 ? UP : DOWN);
+}
+
+bool SwipeDetector::mayBeginAt(QVector2D position) const {
+    if (_edge <= 0) return true;
+    return position.x() <= _edge * float(_screen->size().width()) && !_input->isOverInterface(position);
 }
 
 }

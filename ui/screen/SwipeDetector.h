@@ -13,6 +13,9 @@ class SwipeDetector : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(float dragThreshold MEMBER _dragThreshold)
+    /// Who drags the world means no swipe. With this, only those count that begin this near to the left edge, as a
+    /// share of the screen's width, and not on the interface.
+    Q_PROPERTY(float edge MEMBER _edge)
 public:
     enum SwipeDirection { UP, DOWN, LEFT, RIGHT };
     Q_ENUM(SwipeDirection)
@@ -27,10 +30,14 @@ protected:
     void frame(double seconds) override;
 
 private:
+    bool mayBeginAt(QVector2D position) const;
+
     const Input* _input = nullptr;
     const Screen* _screen = nullptr;
     float _dragThreshold = 0.15f; ///< of the screen's width
+    float _edge = 0;
     QVector2D _firstPosition;
+    bool _counts = false;
 };
 
 }

@@ -2,13 +2,11 @@
 
 #include "engine/device/Device.h"
 #include "ui/sound/SoundService.h"
-#include "ui/views/NavigationService.h"
 
 namespace Quillmere {
 
-void SettingsControl::Construct(SoundService& soundService, NavigationService* navigation, const Device* device) {
+void SettingsControl::Construct(SoundService& soundService, const Device* device) {
     _soundService = &soundService;
-    _navigation = navigation;
     _handheld = device && device->isHandheld;
     soundService.OnSoundChange.add(*this, [this](bool) { show(); });
     soundService.OnMusicChange.add(*this, [this](bool) { show(); });
@@ -23,9 +21,5 @@ void SettingsControl::show() {
 void SettingsControl::toggleSound() { _soundService->SetSound(!_soundService->Sound()); }
 
 void SettingsControl::toggleMusic() { _soundService->SetMusic(!_soundService->Music()); }
-
-void SettingsControl::openSettings() {
-    if (_navigation) _navigation->OpenSettings();
-}
 
 }

@@ -4,11 +4,10 @@
 
 namespace Quillmere {
 
-class NavigationService;
 class SoundService;
 struct Device;
 
-/// What the player can set, for the settings screen and for buttons that lead there.
+/// What the player can set.
 class SettingsControl : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -16,11 +15,10 @@ class SettingsControl : public Component {
     Q_PROPERTY(bool music MEMBER _music NOTIFY changed)
     Q_PROPERTY(bool handheld MEMBER _handheld NOTIFY changed)
 public:
-    void Construct(SoundService& soundService, NavigationService* navigation, const Device* device);
+    void Construct(SoundService& soundService, const Device* device);
 
     Q_INVOKABLE void toggleSound();
     Q_INVOKABLE void toggleMusic();
-    Q_INVOKABLE void openSettings();
 
 signals:
     void changed();
@@ -33,7 +31,6 @@ private:
     void show();
 
     SoundService* _soundService = nullptr;
-    NavigationService* _navigation = nullptr;
     bool _sound = true;
     bool _music = true;
     bool _handheld = false;

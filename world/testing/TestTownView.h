@@ -7,6 +7,7 @@
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "production/views/SelectedProducer.h"
+#include "progression/notifications/NotificationsData.h"
 #include "state/ISelectableObject.h"
 #include "ui/back/BackActionService.h"
 #include "ui/popups/PopupCreationService.h"
@@ -57,6 +58,7 @@ public:
         services.single<AsyncProcessor>();
         services.single<PopupHandler>();
         services.single<PopupCreationService>();
+        services.single<NotificationsData>();
         installHud(services);
         installSelection(services);
     }

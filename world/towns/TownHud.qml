@@ -12,8 +12,6 @@ Item {
     InterfaceCanvas {
         id: canvas
 
-        readonly property real margin: landscape ? 18 : 16
-
         TickOutputs { anchors.fill: parent }
 
         Row {
@@ -28,23 +26,23 @@ Item {
             StockPill { stock: CurrencyDisplay.Diamonds; icon: "diamond"; position: ScreenPositionKey.TownDiamondsAmountIcon }
         }
         TownBadge {
-            x: canvas.landscape ? settings.x - width - 10 : stocks.x
+            x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
             y: canvas.landscape ? 18 : 78
             onLevelRaised: level => flourish.celebrate(level)
         }
-        CircleButton {
-            id: settings
+        LevelUpBonusNotifier {}
+        Item {
+            x: canvas.width
+            y: canvas.menuCorner.bottom + 14
 
-            x: canvas.width - width - canvas.margin
-            y: canvas.landscape ? 15 : 78
-            icon: "gear"
-            onClicked: menu.openSettings()
-
-            SettingsControl { id: menu }
-        }
-        LevelUpGift {
-            x: settings.x
-            y: settings.y + settings.height + 14
+            NotificationContainerViewModel {
+                notificationTypesAllowed: [
+                    NotificationType.Tutorial, NotificationType.LevelUp, NotificationType.BossTownReward,
+                    NotificationType.BossTown, NotificationType.ActionEvent, NotificationType.VideoAdBonus,
+                    NotificationType.EventfulDays
+                ]
+                maximalDisplayedNotifications: canvas.landscape ? 4 : 7
+            }
         }
 
         ProducerPanel {

@@ -18,6 +18,7 @@ struct FirstTown : TestTownView {
         town().SetCurrency(SoftCurrency::Money, 1e5);
         town().SetCurrency(SoftCurrency::Worker, 300);
         kingdom.Data().HardCurrencyStock = 240;
+        kingdom.Data().UserData.SoundSettings.Sound = false;
         auto& upgrades = get<ProducerUpgradeService>();
         upgrades.MultipleOutputUpgradesForProducer(producer(ProducerType::FarmTutorial), 14);
         upgrades.MultipleOutputUpgradesForProducer(producer(ProducerType::MillTutorial), 12);

@@ -38,8 +38,8 @@ void TownLevelViewHandler::started() {
 }
 
 void TownLevelViewHandler::tornDown() {
-    _actions->RemoveAction(UIActionKey::TownLevelIconAnimation);
-    _actions->RemoveAction(UIActionKey::TownGloryIconAnimation);
+    _actions->RemoveAction(UIActionKey::TownLevelIconAnimation, {this, &TownLevelViewHandler::answerLevel});
+    _actions->RemoveAction(UIActionKey::TownGloryIconAnimation, {this, &TownLevelViewHandler::answerGlory});
 }
 
 void TownLevelViewHandler::trackLevel() {

@@ -1,0 +1,111 @@
+import QtQuick
+import Fernhallow
+
+/// The menu's button, in every view of the game, and the sheet that it brings in. A new player has only the settings,
+/// which the button opens itself.
+Item {
+    anchors.fill: parent
+
+    InterfaceCanvas {
+        id: canvas
+
+        readonly property int slide: 260
+
+        SideMenu { id: menu; onOpenChanged: if (menu.open) list.contentY = 0 }
+        UnlockGate { id: gate; type: UnlockConditionType.SideMenu }
+        SwipeDetector { active: gate.open && !menu.open; edge: 0.06; onSwipe: direction => menu.swipe(direction) }
+        SwipeDetector { active: menu.open; onSwipe: direction => menu.swipe(direction) }
+        Localized { id: heading; key: "menu.title" }
+
+        CircleButton {
+            x: canvas.menuCorner.x
+            y: canvas.menuCorner.y
+            icon: gate.open ? "menu" : "gear"
+            badge: gate.open && entries.calls ? -1 : 0
+            onClicked: if (gate.open) menu.toggle(); else menu.show(ViewKind.SettingsScreen)
+
+            ScreenPositionSetter { key: ScreenPositionKey.SideMenuButton }
+        }
+        Rectangle {
+            anchors.fill: parent
+            color: Theme.veil
+            opacity: menu.open ? 1 : 0
+            visible: opacity > 0
+
+            Behavior on opacity { NumberAnimation { duration: canvas.slide } }
+
+            MouseArea {
+                anchors.fill: parent
+                hoverEnabled: true
+                onClicked: menu.close()
+                onWheel: wheel => wheel.accepted = true
+            }
+        }
+        Panel {
+            id: sheet
+
+            readonly property real out: -width - 10
+
+            width: Math.min(380, canvas.width - 72) + radius
+            height: canvas.height
+            x: menu.open ? -radius : out
+            visible: x > out
+            enabled: menu.open
+
+            Behavior on x { NumberAnimation { duration: canvas.slide; easing.type: Easing.OutCubic } }
+
+            TitleText {
+                id: title
+
+                anchors { left: list.left; right: close.left; verticalCenter: close.verticalCenter }
+                text: heading.text
+            }
+            CircleButton {
+                id: close
+
+                anchors { right: parent.right; top: parent.top; margins: 18 }
+                width: 48
+                height: 48
+                tint: Theme.chip
+                icon: "close"
+                onClicked: menu.close()
+            }
+            Flickable {
+                id: list
+
+                anchors { fill: parent; leftMargin: sheet.radius + 20; rightMargin: 20; topMargin: 84 }
+                contentHeight: entries.height + 20
+                boundsBehavior: Flickable.StopAtBounds
+                clip: true
+
+                Column {
+                    id: entries
+
+                    readonly property bool calls: Array.from(children).some(entry => entry.calls)
+
+                    width: list.width
+                    spacing: 10
+
+                    MenuEntry {
+                        width: parent.width
+                        icon: "trophy"
+                        key: "achievements.title"
+                        blockableID: GlobalBlockableID.SideMenuAchievmentsMenuButton
+                        gate: UnlockConditionType.Achievements
+                        waiting: goals.claimable
+                        onClicked: menu.show(ViewKind.AchievementsScreen)
+
+                        UIAchievements { id: goals }
+                    }
+                    MenuEntry {
+                        width: parent.width
+                        icon: "gear"
+                        key: "settings.title"
+                        blockableID: GlobalBlockableID.SideMenuSettingsButton
+                        onClicked: menu.show(ViewKind.SettingsScreen)
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,144 @@
+#include "app/menu/SideMenu.h"
+#include "core/blocking/GlobalBlockableID.h"
+#include "core/messages/MessageKeys.h"
+#include "engine/input/Input.h"
+#include "engine/testing/Picture.h"
+#include "engine/window/GameWindow.h"
+#include "progression/achievements/AchievementInstaller.h"
+#include "ui/views/ViewPresenter.h"
+#include "ui/views/ViewService.h"
+#include "world/testing/TestTownView.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+/// The menu over an open town, with the screens that it leads to.
+struct MenuGame : TestTownView {
+    explicit MenuGame(QLocale::Language language = QLocale::English) : TestTownView(language) {
+        for (const auto gate : {UnlockConditionType::SideMenu, UnlockConditionType::Achievements})
+            gates.unlockConditions.set(gate, std::nullopt);
+        services.instance(input);
+        services.single<ViewService>();
+        services.value(ViewLooks{{{ViewKind::SettingsScreen, "ui/settings/SettingsScreen.qml"},
+                                  {ViewKind::AchievementsScreen, "progression/achievements/AchievementsScreen.qml"}}});
+        installAchievements(services);
+        kingdom.Data().UserData.SoundSettings.Sound = false;
+        open();
+        stage.make("app/menu/SideMenuLook.qml", view, {.place = &stage.root()});
+        auto* screens = new QQmlComponent(&stage, &stage);
+        screens->setData(
+            "import QtQuick\nimport Fernhallow\n"
+            "Item { anchors.fill: parent; ViewStack { type: ViewStackType.ScreenStack } ViewPresenter {} }",
+            QUrl());
+        stage.make(screens, view, {.place = &stage.root()});
+        menu = findBelow<SideMenu>(&stage.root());
+        frame(0.02);
+    }
+
+    bool isOpen() { return menu->property("open").toBool(); }
+    ViewKind shown() { return get<ViewService>().GetStack(ViewStackType::ScreenStack).GetActiveViewType(); }
+
+    Input input{frames, stage.root()};
+    SideMenu* menu = nullptr;
+};
+
+struct SideMenuTest : testing::Test, MenuGame {
+    SideMenuTest() {
+        _heard = messager.subscribe(GeneralEvents::MenuDisplay, [this](bool open) { story += open ? "+" : "-"; });
+    }
+    void block(GlobalBlockableID id, bool blocked) { get<BlockableService>().SetBlockable(enumName(id), blocked); }
+    void pressBack() { get<BackActionService>().PerformBackAction(); }
+
+    std::string story;
+
+private:
+    Subscription _heard;
+};
+
+TEST_F(SideMenuTest, tellsEveryChangeOnce) {
+    menu->toggle();
+    menu->swipe(SwipeDetector::RIGHT);
+    EXPECT_TRUE(isOpen() && kingdom.Data().SideMenuOpen);
+    messager.Broadcast(GeneralEvents::CloseMenu);
+    messager.Broadcast(GeneralEvents::CloseMenu);
+    EXPECT_FALSE(isOpen() || kingdom.Data().SideMenuOpen);
+    menu->swipe(SwipeDetector::UP);
+    menu->swipe(SwipeDetector::RIGHT);
+    menu->swipe(SwipeDetector::LEFT);
+    EXPECT_EQ(story, "+-+-");
+}
+
+TEST_F(SideMenuTest, closesByTheBackKeyAndLeavesNothingForItBehind) {
+    menu->toggle();
+    pressBack();
+    EXPECT_FALSE(isOpen());
+    menu->toggle();
+    menu->toggle();
+    pressBack();
+    EXPECT_EQ(story, "+-+-");
+}
+
+TEST_F(SideMenuTest, staysAsItIsWhileTheTutorialBlocksIt) {
+    block(GlobalBlockableID::SideMenuSwipe, true);
+    menu->swipe(SwipeDetector::RIGHT);
+    EXPECT_FALSE(isOpen());
+    block(GlobalBlockableID::SideMenuSwipe, false);
+    block(GlobalBlockableID::ToggleSideMenuButton, true);
+    menu->swipe(SwipeDetector::RIGHT);
+    menu->toggle();
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(SideMenuTest, opensScreensInPlaceOfEachOther) {
+    menu->toggle();
+    menu->show(ViewKind::SettingsScreen);
+    EXPECT_FALSE(isOpen());
+    menu->toggle();
+    menu->show(ViewKind::AchievementsScreen);
+    EXPECT_EQ(shown(), ViewKind::AchievementsScreen);
+    pressBack();
+    EXPECT_EQ(shown(), ViewKind::Undefined);
+}
+
+struct Case {
+    const char* name;
+    QSize size;
+    QLocale::Language language;
+};
+
+struct SideMenuPicturesTest : testing::TestWithParam<Case> {};
+
+TEST_P(SideMenuPicturesTest, fitsEveryWindow) {
+    const auto& [name, size, language] = GetParam();
+    MenuGame game(language);
+    GameWindow window(game.frames, game.stage.root());
+    window.setColor("#b5d98c");
+    window.resize(size);
+    game.screen.set(size, 96);
+    game.kingdom.Data().HardCurrencyStock = 240;
+    game.buildAll(7, 20, 3);
+    const auto photograph = [&, name = name](const char* what) {
+        const Picture picture(window, 0.8);
+        picture.save(QString(PICTURES "/%1-%2.png").arg(what, name));
+        EXPECT_EQ(picture.faults(), "") << what;
+    };
+    photograph("menu-closed");
+    game.menu->toggle();
+    photograph("menu-open");
+    game.menu->show(ViewKind::AchievementsScreen);
+    photograph("achievements");
+    game.menu->show(ViewKind::SettingsScreen);
+    photograph("settings");
+}
+
+INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest,
+                         testing::Values(Case{"wide", {1280, 720}, QLocale::English},
+                                         Case{"tall", {608, 1080}, QLocale::German},
+                                         Case{"tablet", {1024, 768}, QLocale::German},
+                                         Case{"small", {320, 480}, QLocale::English}),
+                         [](const auto& info) { return std::string(info.param.name); });
+
+}
+}

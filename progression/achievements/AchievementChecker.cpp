@@ -1,0 +1,75 @@
+#include "progression/achievements/AchievementChecker.h"
+
+#include "core/messages/MessageKeys.h"
+#include "production/model/ProducerLevelService.h"
+#include "progression/achievements/Achievements.h"
+#include "state/BossTownDataRepository.h"
+#include "state/KingdomDataRepository.h"
+#include "world/towns/RegionTownsService.h"
+
+namespace Quillmere {
+
+AchievementChecker::AchievementChecker(Achievements& achievements, KingdomDataRepository& kingdom,
+                                       BossTownDataRepository& bossTowns, const RegionTownsService& towns,
+                                       const ProducerLevelService& producers, MessagingService& messages)
+    : _achievements(achievements),
+      _kingdom(kingdom.Data()),
+      _bossTowns(bossTowns.Data()),
+      _towns(towns),
+      _producers(producers),
+      _messages(messages) {}
+
+void AchievementChecker::Initialize() {
+    using A = Achievements;
+    const Check buildings = follow(A::ACHIEVEMENT_BUILD_BUILDINGS, [this] { return _producers.ProducersBuilt(); });
+    const Check outputLevel =
+        follow(A::ACHIEVEMENT_PRODUCER_OUTPUT_LEVEL, [this] { return _producers.CurrentMaxProducerOutputLevel(); });
+    onMessage<ProducerData>(ProducerEvents::ProducerOutputLevelChange, [=] { buildings(), outputLevel(); });
+    onMessage<ProducerData>(ProducerEvents::ProducerTapped,
+                            follow(A::ACHIEVEMENT_TAPS_ON_TAP_BUTTON, [this] { return _kingdom.TapButtonTapped; }));
+
+    const Check towns = follow(A::ACHIEVEMENT_BUILD_TOWNS, [this] { return _towns.CurrentNumberOfBuiltTowns(); });
+    const Check townLevel = follow(A::ACHIEVEMENT_LEVEL_OF_TOWN, [this] { return _towns.CurrentMaxLevelOfTowns(); });
+    // A town counts as built only after it was said to be finished: with its first level.
+    onMessage<TownData>(TownEvents::TownLevelChanged, [=] { towns(), townLevel(); });
+    onMessage<TownData>(TownEvents::CurrencySpent,
+                        follow(A::ACHIEVEMENT_WORKERS_SPENT, [this] { return _towns.TotalWorkersSpent(); }));
+    onMessage<TownData>(TownEvents::CurrencyEarned,
+                        follow(A::ACHIEVEMENT_EARNED_MONEY, [this] { return _towns.TotalMoneyEarned(); }));
+
+    onChange(_kingdom, KingdomData::ObservableOptions::ActionEventsPlayed,
+             follow(A::ACHIEVEMENT_ACTION_EVENTS, [this] { return _kingdom.ActionEventsPlayed.get(); }));
+    onChange(_kingdom, KingdomData::ObservableOptions::Level,
+             follow(A::ACHIEVEMENT_KINGDOM_LEVEL, [this] { return _kingdom.Level.get(); }));
+    for (const auto& [id, type] : {std::pair(A::ACHIEVEMENT_GRAS_BOSS_LEVEL, BossTownType::GrasSettingBoss),
+                                   {A::ACHIEVEMENT_TROPICS_BOSS_LEVEL, BossTownType::TropicsSettingBoss}}) {
+        BossTownData& town = _bossTowns.GetBossTownData(type);
+        onChange(town, BossTownData::ObservableOptions::HighestLevelReached,
+                 follow(id, [&town] { return town.HighestLevelReached.get(); }));
+    }
+}
+
+AchievementChecker::Check AchievementChecker::follow(const QString& id, std::function<double()> measure) const {
+    Check check = [this, id, measure = std::move(measure)] {
+        const double progress = _achievements.ProgressOf(id);
+        if (progress < 0) return;
+        const double value = measure();
+        if (progress < value) _achievements.Report(id, value);
+    };
+    check();
+    return check;
+}
+
+template<class Record>
+void AchievementChecker::onMessage(MessagingService::Key key, Check check) {
+    _subscriptions.push_back(_messages.subscribe(key, [check = std::move(check)](Record&) { check(); }));
+}
+
+void AchievementChecker::onChange(ObservableObject& record, const QString& option, Check check) {
+    _subscriptions.push_back(
+        record.PropertyChanged.subscribe([option, check = std::move(check)](ObservableObject&, const QString& changed) {
+            if (changed == option) check();
+        }));
+}
+
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "core/messages/MessagingService.h"
+
+#include <QString>
+
+namespace Quillmere {
+
+class Achievements;
+class BossTownDataRepository;
+class BossTownDatas;
+class KingdomData;
+class KingdomDataRepository;
+class ObservableObject;
+class ProducerLevelService;
+class RegionTownsService;
+
+/// Measures how far the player has come with each goal: at the start, and whenever that may have changed.
+class AchievementChecker : public Listener {
+public:
+    AchievementChecker(Achievements& achievements, KingdomDataRepository& kingdom, BossTownDataRepository& bossTowns,
+                       const RegionTownsService& towns, const ProducerLevelService& producers,
+                       MessagingService& messages);
+
+    void Initialize();
+
+private:
+    using Check = std::function<void()>;
+
+    /// Measures now, and gives what measures again.
+    Check follow(const QString& id, std::function<double()> measure) const;
+    template<class Record>
+    void onMessage(MessagingService::Key key, Check check);
+    void onChange(ObservableObject& record, const QString& option, Check check);
+
+    Achievements& _achievements;
+    KingdomData& _kingdom;
+    BossTownDatas& _bossTowns;
+    const RegionTownsService& _towns;
+    const ProducerLevelService& _producers;
+    MessagingService& _messages;
+    std::vector<Subscription> _subscriptions;
+};
+
+}

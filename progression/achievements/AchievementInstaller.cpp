@@ -1,0 +1,14 @@
+#include "progression/achievements/AchievementInstaller.h"
+
+#include "engine/container/Container.h"
+#include "progression/achievements/AchievementChecker.h"
+#include "progression/achievements/Achievements.h"
+
+namespace Quillmere {
+
+void installAchievements(Container& game) {
+    game.single<Achievements>();
+    game.single<AchievementChecker>().initialise(&AchievementChecker::Initialize);
+}
+
+}

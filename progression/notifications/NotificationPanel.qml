@@ -1,0 +1,54 @@
+import QtQuick
+import Fernhallow
+
+/// Its icon stays at the edge of the screen; its words come along for a moment.
+Pressable {
+    id: panel
+
+    property alias text: words.text
+    readonly property real strip: 75
+    /// So much lies beyond the edge, and never comes in.
+    readonly property real beyond: 20
+    readonly property int slide: 400
+
+    width: words.x + words.width + 20 + beyond
+    height: 62
+    x: notification.place === GameNotification.Out ? strip
+        : notification.place === GameNotification.Hidden ? -strip : beyond - width
+    y: notification.position * (height + 12)
+    sound: ""
+    onClicked: notification.click()
+
+    Behavior on x { NumberAnimation { duration: panel.slide; easing.type: Easing.OutQuad } }
+    Behavior on y { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutQuad } }
+
+    GameNotification { id: notification; animationDuration: panel.slide / 1000; sound: "unlock" }
+    Localized { id: message; key: notification.textKey }
+
+    Panel { anchors.fill: parent; color: panel.hovered ? Theme.chip : Theme.panel }
+    Icon {
+        id: sign
+
+        anchors { left: parent.left; leftMargin: 12; verticalCenter: parent.verticalCenter }
+        name: notification.icon
+        size: 44
+
+        SequentialAnimation on rotation {
+            loops: Animation.Infinite
+
+            PauseAnimation { duration: 4000 }
+            NumberAnimation { to: 12; duration: 90 }
+            NumberAnimation { to: -10; duration: 120 }
+            NumberAnimation { to: 0; duration: 300; easing.type: Easing.OutBack }
+        }
+    }
+    CountBadge { anchors { left: parent.left; top: parent.top; margins: -5 } count: -1 }
+    BodyText {
+        id: words
+
+        x: 86
+        height: parent.height
+        text: message.text
+        strong: true
+    }
+}

@@ -1,0 +1,45 @@
+#include "rewards/levelup/LevelUpBonusNotifier.h"
+
+#include "core/conditions/UnlockConditionsTemplateRepository.h"
+#include "state/TownData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+
+namespace Quillmere {
+
+void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTemplateRepository& gates,
+                                     NotificationsData& notifications, PopupCreationService& popups,
+                                     PopupHandler& popupHandler) {
+    _town = &town;
+    _gates = &gates;
+    _notifications = &notifications;
+    _request = std::make_shared<NotificationData>(NotificationData{
+        .Type = NotificationType::LevelUp,
+        .Town = &town,
+        .Icon = "gift",
+        .TextKey = "notification.levelUp",
+        .Activate = [&] { popupHandler.RequestDisplayPopup(popups.CreateLevelUpPopup(town)); },
+    });
+}
+
+void LevelUpBonusNotifier::started() {
+    _gate = _gates->whenOpen(UnlockConditionType::LevelUpBoniCondition, [this] {
+        _town->addObserver(TownData::ObservableOptions::TownLevel, this, &LevelUpBonusNotifier::check);
+        _town->LevelUpBonusData->addObserver(TownLevelUpBonusData::ObservableOptions::LevelOfLastBonus, this,
+                                             &LevelUpBonusNotifier::check);
+        check();
+    });
+}
+
+void LevelUpBonusNotifier::check() {
+    auto& last = _town->LevelUpBonusData->LevelOfLastBonus;
+    if (_town->Level < last) last = _town->Level.get();
+    if (last < _town->Level)
+        _notifications->AddDisplayRequestedNotification(_request);
+    else
+        withdraw();
+}
+
+void LevelUpBonusNotifier::withdraw() { _notifications->RemoveDisplayRequestedNotification(_request); }
+
+}

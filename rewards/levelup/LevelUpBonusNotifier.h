@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "progression/notifications/NotificationsData.h"
+
+namespace Quillmere {
+
+class PopupCreationService;
+class PopupHandler;
+class TownData;
+class UnlockConditionsTemplateRepository;
+
+/// Tells the player when the open town has a bonus for new levels to give. A tap opens its popup.
+class LevelUpBonusNotifier : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(TownData& town, const UnlockConditionsTemplateRepository& gates, NotificationsData& notifications,
+                   PopupCreationService& popups, PopupHandler& popupHandler);
+
+protected:
+    INJECT(LevelUpBonusNotifier)
+    void started() override;
+    void tornDown() override { withdraw(); }
+
+private:
+    void check();
+    void withdraw();
+
+    TownData* _town = nullptr;
+    const UnlockConditionsTemplateRepository* _gates = nullptr;
+    NotificationsData* _notifications = nullptr;
+    NotificationsData::Request _request; ///< listed while a bonus is pending
+    Subscription _gate;
+};
+
+}
