@@ -5,6 +5,7 @@
 #include "engine/device/NetworkState.h"
 #include "engine/device/ScreenSleep.h"
 #include "engine/network/HttpClient.h"
+#include "engine/platform/DeviceNotifications.h"
 #include "engine/platform/GameServices.h"
 #include "engine/random/Random.h"
 #include "engine/storage/Preferences.h"
@@ -35,6 +36,7 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder) {
     // The game's own server is there without a network, too.
     services.value(NetworkState(!services.get<ServerInUse>().isOwn()));
     services.single<GameServices>();
+    services.single<DeviceNotifications>();
     services.single<HttpClient>();
 }
 

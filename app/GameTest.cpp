@@ -158,6 +158,8 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
         ASSERT_TRUE(waitFor([&] { return offers("Achievements"); }));
         keepPicture(qPrintable(QString("menu-%1").arg(name)));
         press("Achievements");
+        // Each time for another one.
+        currencies.AddCurrency(town(), SoftCurrency::Money, name == std::string("wide") ? 1e6 : 0);
         const double before = view().get<KingdomDataRepository>().Data().HardCurrencyStock;
         press("Collect");
         keepPicture(qPrintable(QString("achievements-%1").arg(name)));

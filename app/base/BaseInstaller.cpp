@@ -12,6 +12,7 @@
 #include "production/model/ProductionInstaller.h"
 #include "progression/achievements/AchievementInstaller.h"
 #include "progression/conditions/ConditionInstaller.h"
+#include "progression/notifications/NotificationHandler.h"
 #include "progression/notifications/NotificationsData.h"
 #include "rewards/bonuses/BonusInstaller.h"
 #include "state/KingdomDataRepository.h"
@@ -94,6 +95,7 @@ void BaseInstaller::install(Container& game) {
     installHud(game);
     installTownTokens(game);
     game.single<MainMenuHandler>();
+    game.single<NotificationHandler>().eager();
     game.single<GameStartService>().eager();
     game.single<GameStatusHandler>().eager();
     game.single<ConfigVersionChecker>().eager();

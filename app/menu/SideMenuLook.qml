@@ -9,7 +9,10 @@ Item {
     InterfaceCanvas {
         id: canvas
 
-        readonly property int slide: 260
+        /// How far the sheet has come in, from 0 to 1.
+        property real presence: menu.open ? 1 : 0
+
+        Behavior on presence { NumberAnimation { duration: 260; easing.type: Easing.OutCubic } }
 
         SideMenu { id: menu; onOpenChanged: if (menu.open) list.contentY = 0 }
         UnlockGate { id: gate; type: UnlockConditionType.SideMenu }
@@ -29,10 +32,8 @@ Item {
         Rectangle {
             anchors.fill: parent
             color: Theme.veil
-            opacity: menu.open ? 1 : 0
+            opacity: canvas.presence
             visible: opacity > 0
-
-            Behavior on opacity { NumberAnimation { duration: canvas.slide } }
 
             MouseArea {
                 anchors.fill: parent
@@ -44,15 +45,11 @@ Item {
         Panel {
             id: sheet
 
-            readonly property real out: -width - 10
-
             width: Math.min(380, canvas.width - 72) + radius
             height: canvas.height
-            x: menu.open ? -radius : out
-            visible: x > out
+            x: -radius - (1 - canvas.presence) * width
+            visible: canvas.presence > 0
             enabled: menu.open
-
-            Behavior on x { NumberAnimation { duration: canvas.slide; easing.type: Easing.OutCubic } }
 
             TitleText {
                 id: title

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/events/Listener.h"
+
+#include <QStringList>
+
+#include <vector>
+
+namespace Quillmere {
+
+class BossTownDatas;
+class BossTownDataRepository;
+class DailyBonusData;
+class DailyBonusDataRepository;
+class DeviceNotifications;
+class KingdomData;
+class KingdomDataRepository;
+class Lifecycle;
+class Localizer;
+class ProductionBonusService;
+class TownTemplateRepository;
+struct BossTownTemplates;
+
+/// Has the device tell the player what happens while the game is closed. Whenever the player leaves, all is scheduled
+/// anew; while the game runs nothing is.
+class NotificationHandler : public Listener {
+public:
+    static constexpr int ID_PRODUCTION_BONUS_EXPIRED = 6;
+    static constexpr int ID_TOWN_FINISHED = 7;
+    static constexpr int ID_BOSS_TOWN = 8;
+    static constexpr int ID_DAILY_BONUS = 9;
+    static constexpr int ID_BLUEPRINTS = 10;
+
+    NotificationHandler(DeviceNotifications& device, Lifecycle& lifecycle, const Localizer& localizer,
+                        const ProductionBonusService& productionBonus, KingdomDataRepository& kingdom,
+                        const TownTemplateRepository& towns, BossTownDataRepository& bossTowns,
+                        const BossTownTemplates& bossTownTemplates, DailyBonusDataRepository& dailyBonus);
+
+private:
+    struct Message {
+        int id;
+        QString text;
+        double delay; ///< seconds
+    };
+    using Messages = std::vector<Message>;
+
+    void sendNotifications();
+    void cancelNotifications();
+
+    void addReminders(Messages& messages) const;
+    void addTowns(Messages& messages) const;
+    void addProductionBonus(Messages& messages) const;
+    void addBossTowns(Messages& messages) const;
+    void addDailyBonus(Messages& messages) const;
+
+    DeviceNotifications& _device;
+    const Localizer& _localizer;
+    const ProductionBonusService& _productionBonus;
+    const KingdomData& _kingdom;
+    const TownTemplateRepository& _towns;
+    const BossTownDatas& _bossTowns;
+    const BossTownTemplates& _bossTownTemplates;
+    const DailyBonusData& _dailyBonus;
+};
+
+}
