@@ -14,6 +14,7 @@ ScreenSheet {
     Localized { id: soundWord; key: "settings.sound" }
     Localized { id: musicWord; key: "settings.music" }
     Localized { id: fullScreenWord; key: "settings.fullScreen" }
+    ConfigVersionLocalizable { id: configuration }
 
     ToggleSwitch {
         width: parent.width
@@ -36,5 +37,11 @@ ScreenSheet {
         text: fullScreenWord.text
         on: screen.Window.visibility === Window.FullScreen
         onClicked: screen.Window.window.visibility = on ? Window.Windowed : Window.FullScreen
+    }
+    BodyText {
+        anchors.horizontalCenter: parent.horizontalCenter
+        text: "GV " + Qt.application.version + " / CV " + configuration.text
+        font.pixelSize: Theme.smallText
+        color: Theme.softText
     }
 }
