@@ -151,6 +151,12 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
         currencies.AddCurrency(town(), SoftCurrency::Glory, 1000);
     rest(3000);
     keepPicture("notification");
+    press("A gift for the town!");
+    EXPECT_TRUE(waitFor([&] { return offers("Collect"); }));
+    keepPicture("gift");
+    goBack();
+    goBack();
+    EXPECT_TRUE(waitFor([&] { return !offers("Collect"); }));
     for (const auto& [name, size] : {std::pair("tall", QSize(608, 1080)), {"wide", {1280, 720}}}) {
         game->window().resize(size);
         rest(1000);

@@ -25,7 +25,7 @@ Pressable {
     GameNotification { id: notification; animationDuration: panel.slide / 1000; sound: "unlock" }
     Localized { id: message; key: notification.textKey }
 
-    Panel { anchors.fill: parent; color: panel.hovered ? Theme.chip : Theme.panel }
+    Panel { anchors.fill: parent; color: panel.hovered ? Theme.chip : Theme.panel; catchesTouches: false }
     Icon {
         id: sign
 

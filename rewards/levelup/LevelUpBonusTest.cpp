@@ -56,10 +56,10 @@ TEST_F(LevelUpBonusTest, isOfferedInEveryWindow) {
 TEST_F(LevelUpBonusTest, isLostOnlyAfterAWarning) {
     town().Level = 4;
     LevelUpPopupViewModel& popup = openPopup();
-    popup.close();
+    get<BackActionService>().PerformBackAction();
     EXPECT_TRUE(isPending());
     EXPECT_TRUE(popup.property("warned").toBool());
-    popup.close();
+    get<BackActionService>().PerformBackAction();
     EXPECT_FALSE(isPending());
 }
 

@@ -35,6 +35,12 @@ void PopupViewModel::Destruct() {
     OnDestruct();
 }
 
+void PopupViewModel::goBack() {
+    back();
+    // Some ask first, and wait for the key again.
+    if (!_closing) container().get<BackActionService>().AddBackAction(this, &PopupViewModel::goBack);
+}
+
 Routine PopupViewModel::appear() {
     co_await seconds(_showDelay);
     // Its components have started by then, and it appears complete.

@@ -33,7 +33,7 @@ protected:
     virtual void back() { close(); }
 
 private:
-    void goBack() { back(); }
+    void goBack();
     Routine appear();
     Routine vanishSomehow();
     void setShown(bool shown);
