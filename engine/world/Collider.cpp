@@ -40,7 +40,7 @@ QObject* Colliders::firstOn(const Ray& ray) const {
     for (const Collider* collider : _all)
         if (const auto distance = collider->distanceOn(ray); distance && *distance < nearest) {
             nearest = *distance;
-            first = collider->object();
+            first = collider->target();
         }
     return first;
 }

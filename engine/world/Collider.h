@@ -18,7 +18,9 @@ public:
     void Construct(Colliders& colliders) { _colliders = &colliders; }
 
     /// How far along the ray it is met.
-    std::optional<float> distanceOn(const Ray& ray) const;
+    virtual std::optional<float> distanceOn(const Ray& ray) const;
+    /// What is tapped there.
+    virtual QObject* target() const { return object(); }
 
 protected:
     INJECT(Collider)

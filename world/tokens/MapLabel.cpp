@@ -14,9 +14,10 @@ constexpr double margin = 8;
 
 }
 
-void MapLabel::Construct(const MapLabelPlace& place, Camera& camera) {
+void MapLabel::Construct(Colliders& colliders, const MapLabelPlace& place, Camera& camera) {
+    Collider::Construct(colliders);
     _camera = &camera;
-    if (place.item) qobject_cast<QQuickItem*>(object())->setParentItem(place.item.get());
+    if (place.item) item().setParentItem(place.item.get());
 }
 
 void MapLabel::created() {
@@ -27,16 +28,22 @@ void MapLabel::created() {
 void MapLabel::frame(double) { follow(); }
 
 void MapLabel::follow() {
-    auto* item = qobject_cast<QQuickItem*>(object());
-    const auto place = _camera->screenPositionOf(worldPositionOf(*_node));
-    if (!place || !item->parentItem()) return;
-    QPointF position = item->parentItem()->mapFromScene(place->toPointF());
-    const double width = item->parentItem()->width();
+    const auto place = _camera->screenPositionOf(worldPositionOf(*_anchor));
+    if (!place || !item().parentItem()) return;
+    QPointF position = item().parentItem()->mapFromScene(place->toPointF());
+    const double width = item().parentItem()->width();
     // What stands near the edge of the screen can be read as well.
     const bool onScreen = position.x() >= 0 && position.x() <= width;
-    position.rx() -= item->width() / 2;
-    if (onScreen) position.setX(std::max(margin, std::min(position.x(), width - margin - item->width())));
-    item->setPosition(position);
+    position.rx() -= item().width() / 2;
+    if (onScreen) position.setX(std::max(margin, std::min(position.x(), width - margin - item().width())));
+    item().setPosition(position);
+}
+
+/// It lies before everything that stands on the map.
+std::optional<float> MapLabel::distanceOn(const Ray& ray) const {
+    const auto position = _camera->screenPositionOf(ray.at(1));
+    if (!position || !item().contains(item().mapFromScene(position->toPointF()))) return std::nullopt;
+    return 0.f;
 }
 
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/scene/Component.h"
 #include "engine/scene/Ref.h"
+#include "engine/world/Collider.h"
 
 #include <QQuickItem>
 
@@ -28,13 +28,19 @@ protected:
     INJECT(MapLabelLayer)
 };
 
-/// Lays the item on which it stands into the interface, where it hangs below something on the map.
-class MapLabel : public Component {
+/// Lays the item on which it stands into the interface, where it hangs below something on the map. Though it is drawn
+/// there it belongs to the map, which can be moved with a finger on it. Who taps it taps its node.
+class MapLabel : public Collider {
     Q_OBJECT
     QML_ELEMENT
+    /// Where it hangs.
+    Q_PROPERTY(QObject* anchor MEMBER _anchor)
     Q_PROPERTY(QObject* node MEMBER _node)
 public:
-    void Construct(const MapLabelPlace& place, Camera& camera);
+    void Construct(Colliders& colliders, const MapLabelPlace& place, Camera& camera);
+
+    std::optional<float> distanceOn(const Ray& ray) const override;
+    QObject* target() const override { return _node; }
 
 protected:
     INJECT(MapLabel)
@@ -42,9 +48,11 @@ protected:
     void frame(double seconds) override;
 
 private:
+    QQuickItem& item() const { return *qobject_cast<QQuickItem*>(object()); }
     void follow();
 
     Camera* _camera = nullptr;
+    QObject* _anchor = nullptr;
     QObject* _node = nullptr;
 };
 

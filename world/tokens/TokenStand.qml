@@ -2,11 +2,15 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Shows what stands in it while its token is the one that fits the town. It pops up from the ground.
+/// Shows what stands in it while its token is the one that fits the town. It pops up from the ground, and gives under
+/// the finger.
 Node {
     id: stand
 
     required property QtObject token
+    /// What its label shows.
+    property Component sign
+    default property alias content: body.data
 
     visible: scale.x > 0.01
     scale: token.shown ? Qt.vector3d(1, 1, 1) : Qt.vector3d(0, 0, 0)
@@ -17,4 +21,12 @@ Node {
     }
 
     Collider { size: "17,8,14" }
+    Node { id: body }
+    Connections { target: stand.token; function onTapped() { nudge.restart(); } }
+    SequentialAnimation {
+        id: nudge
+
+        NumberAnimation { target: body; property: "scale.y"; to: 0.86; duration: Theme.quick / 2; easing.type: Easing.OutQuad }
+        NumberAnimation { target: body; property: "scale.y"; to: 1; duration: Theme.calm; easing { type: Easing.OutBack; overshoot: 4 } }
+    }
 }

@@ -1,18 +1,16 @@
 import QtQuick
 import Fernhallow
 
-/// A town's name on the map, with a round button for what can be done there. All else of it lets touches through: the
-/// map can be moved with a finger anywhere.
+/// A town's name on the map, with a round button for what can be done there. Elsewhere touches go through it to the map.
 Panel {
     id: sign
 
+    required property QtObject token
     property string title
     /// What the button shows: either of them.
     property alias number: medal.text
     property alias icon: picture.name
     default property alias details: row.data
-
-    signal clicked
 
     catchesTouches: false
     implicitWidth: button.width + lines.width + 18
@@ -21,11 +19,13 @@ Panel {
     Pressable {
         id: button
 
+        readonly property string icon: picture.name
+
         x: -4
+        anchors.verticalCenter: parent.verticalCenter
         width: medal.width
         height: medal.height
-        anchors.verticalCenter: parent.verticalCenter
-        onClicked: sign.clicked()
+        onClicked: sign.token.tap()
 
         Medal { id: medal; visible: text }
         Icon { id: picture; size: medal.width }

@@ -33,85 +33,86 @@ Node {
         }
     }
     TokenStand {
+        id: wildStand
+
         token: UnreachableTownBuildingSpaceViewModel { id: wild }
+        sign: TownSign {
+            token: wild
+            title: name.text
+            icon: "lock"
+            opacity: 0.85
+            scale: 0.86
+
+            Icon { name: "material"; size: 18 }
+            SignText { text: wild.cost; color: wild.affordable ? Theme.text : Theme.warning }
+        }
 
         WildSpace { seed: place.seed }
     }
     TokenStand {
+        id: freeStand
+
         token: ReachableTownBuildingSpaceViewModel { id: free }
+        sign: TownSign {
+            token: free
+            title: name.text
+            icon: free.affordable ? "lock-open" : "lock-red"
+
+            Icon { name: "material"; size: 18 }
+            SignText { text: free.cost; color: free.affordable ? Theme.text : Theme.warning }
+            Icon { name: "time"; size: 18 }
+            SignText { text: free.buildTime }
+        }
 
         FreeSpace { flagged: free.affordable && !free.locked; immediately: free.immediately }
     }
     TokenStand {
+        id: siteStand
+
         token: TownUnderConstructionViewModel { id: site }
+        sign: TownSign {
+            token: site
+            title: name.text
+            icon: site.ready ? "check" : site.canSpeedUp ? "diamond" : "time"
+
+            FillBar {
+                width: 120
+                height: 18
+                value: site.progress
+                tint: Theme.yes
+                text: site.ready ? ready.text : site.remainingTime
+            }
+            Localized { id: ready; key: "region.ready" }
+        }
 
         BuildingSite { progress: site.progress; ready: site.ready }
     }
     TokenStand {
+        id: townStand
+
         token: BuiltTownViewModel { id: built }
+        sign: TownSign {
+            token: built
+            title: name.text
+            number: built.level
+
+            Icon { name: "link"; size: 18 }
+            SignText { text: built.tradeBonus; color: Theme.softText }
+        }
 
         ToyTown { level: built.level; landmark: place.landmark; seed: place.seed; sandy: place.sandy }
     }
 
-    Node { id: front; z: 5.6 }
-    Localized { id: name; key: town.nameKey }
+    component SignText: BodyText { font.pixelSize: 15; strong: true }
 
+    Localized { id: name; key: town.nameKey }
+    Node { id: front; z: 5.6 }
+
+    readonly property TokenStand stand: [townStand, siteStand, freeStand].find(stand => stand.token.shown) ?? wildStand
     readonly property Item label: Loader {
         visible: !free.locked || site.shown || built.shown
-        sourceComponent: built.shown ? builtSign : site.shown ? siteSign : free.shown ? freeSign : wildSign
+        sourceComponent: place.stand.sign
 
-        MapLabel { node: front }
-    }
-
-    Component {
-        id: wildSign
-
-        TownSign {
-            title: name.text
-            icon: "lock"
-            opacity: 0.85
-            onClicked: wild.tap()
-
-            Icon { name: "material"; size: 18 }
-            BodyText { text: wild.cost; font.pixelSize: 15; strong: true; color: wild.affordable ? Theme.text : Theme.warning }
-        }
-    }
-    Component {
-        id: freeSign
-
-        TownSign {
-            title: name.text
-            icon: free.affordable ? "lock-open" : "lock-red"
-            onClicked: free.tap()
-
-            Icon { name: "material"; size: 18 }
-            BodyText { text: free.cost; font.pixelSize: 15; strong: true; color: free.affordable ? Theme.text : Theme.warning }
-            Icon { name: "time"; size: 18 }
-            BodyText { text: free.buildTime; font.pixelSize: 15; strong: true }
-        }
-    }
-    Component {
-        id: siteSign
-
-        TownSign {
-            title: name.text
-            icon: site.ready ? "check" : site.canSpeedUp ? "diamond" : "time"
-            onClicked: site.tap()
-
-            FillBar { width: 120; height: 18; value: site.progress; tint: Theme.yes; text: site.ready ? ready.text : site.remainingTime }
-            Localized { id: ready; key: "region.ready" }
-        }
-    }
-    Component {
-        id: builtSign
-
-        TownSign {
-            title: name.text
-            number: built.level
-            onClicked: built.tap()
-
-            Icon { name: "link"; size: 18 }
-            BodyText { text: built.tradeBonus; font.pixelSize: 15; strong: true; color: Theme.softText }
-        }
+        MapLabel { anchor: front; node: place.stand }
     }
 }

@@ -1,11 +1,13 @@
 #include "core/conditions/ConditionSet.h"
 #include "engine/testing/HandAnimations.h"
+#include "engine/world/Camera.h"
 #include "production/views/DiamondCostsButton.h"
 #include "world/testing/TestMapView.h"
 #include "world/tokens/BuildTownPopupViewModel.h"
 #include "world/tokens/BuildingSpaceViewModels.h"
 #include "world/tokens/BuiltTownViewModel.h"
 #include "world/tokens/BuyTownBuildingMaterialPopup.h"
+#include "world/tokens/MapLabel.h"
 #include "world/tokens/TownUnderConstructionViewModel.h"
 
 #include <gtest/gtest.h>
@@ -28,8 +30,10 @@ struct TownTokenTest : testing::Test, TestMapView {
     void openWith(double material) {
         openMap();
         kingdom.Data().TownBuildCurrencyAmount = material;
-        for (const char* id : {"Town1", "Town2", "Town3"})
-            tokens[id] = &stage.make("world/tokens/TownToken.qml", view, {.properties = {{"locationID", id}}});
+        add<MapLabelLayer>("width: 1280; height: 720; MapLabelLayer {}");
+        for (const auto& [id, x] : {std::pair("Town1", -30), {"Town2", 0}, {"Town3", 30}})
+            tokens[id] =
+                &stage.make("world/tokens/TownToken.qml", view, {.properties = {{"locationID", id}, {"x", x}}});
         pass(0.1);
     }
     void pass(double seconds) {
@@ -69,7 +73,7 @@ TEST_F(TownTokenTest, aTownIsBuiltAndOpensTheWayToTheNext) {
     EXPECT_EQ(token("Town2").property("cost"), "5");
     EXPECT_EQ(token("Town2").property("buildTime"), "00:01:40");
     token("Town2").OnSelection();
-    token("Town2").tap();
+    token("Town2").OnSelection();
     pass(0.5);
     findBelow<BuildTownPopupViewModel>(&stage.root())->submit();
     pass(2);
@@ -93,7 +97,7 @@ TEST_F(TownTokenTest, whoCannotWaitPaysOnce) {
     config.currency.diamondsToBuildSecond = 1;
     openWith(2);
     kingdom.Data().HardCurrencyStock = 1000;
-    token("Town2").tap();
+    token("Town2").OnSelection();
     pass(0.5);
     auto& material = *findBelow<BuyTownBuildingMaterialPopup>(&stage.root());
     EXPECT_EQ(material.MissingBuildingMatieral, 3);
@@ -104,7 +108,7 @@ TEST_F(TownTokenTest, whoCannotWaitPaysOnce) {
     EXPECT_EQ(kingdom.Data().TownBuildCurrencyAmount, 0);
     pass(2);
 
-    token("Town2").tap();
+    token("Town2").OnSelection();
     pass(0.5);
     price = findBelow<DiamondCostsButton>(&stage.root());
     const double costs = price->Costs();
@@ -119,7 +123,7 @@ TEST_F(TownTokenTest, whoCannotWaitPaysOnce) {
 TEST_F(TownTokenTest, materialThatComesMeanwhileIsNotSold) {
     openWith(2);
     handler().RequestDisplayPopup(get<PopupCreationService>().CreateKingdomViewLockedPopup());
-    token("Town2").tap();
+    token("Town2").OnSelection();
     kingdom.Data().TownBuildCurrencyAmount = 9;
     pass(0.2);
     popup()->close();
@@ -134,8 +138,8 @@ TEST_F(TownTokenTest, materialThatComesMeanwhileIsNotSold) {
 
 TEST_F(TownTokenTest, withoutARoadItNamesTheTownsToBuildFirst) {
     openWith(50);
-    token("Town3").tap();
-    token("Town3").tap();
+    token("Town3").OnSelection();
+    token("Town3").OnSelection();
     pass(0.5);
     EXPECT_EQ(popup()->property("entryTexts").toStringList(), QStringList("second"));
     popup()->close();
@@ -160,8 +164,16 @@ TEST_F(TownTokenTest, withoutItsGateAConstructionStartsAtOnce) {
     gates.unlockConditions.set(UnlockConditionType::RealyWantToBuildTownPopup, "never");
     conditionKinds.add<UnsolvableCondition>();
     openWith(50);
-    token("Town2").tap();
+    token("Town2").OnSelection();
     EXPECT_TRUE(town("Town2").TownBuildData->BuildingStarted);
+}
+
+TEST_F(TownTokenTest, aTapOnItsSignIsATapOnTheTown) {
+    openWith(0);
+    const auto& sign = *qobject_cast<QQuickItem*>(findBelow<MapLabel>(tokens["Town1"])->object());
+    const QVector2D end(sign.mapToScene({sign.width() - 10, sign.height() / 2}));
+    EXPECT_FALSE(input.isOverInterface(end)) << "the map can be moved there";
+    EXPECT_EQ(view.get<Colliders>().firstOn(view.get<Camera>().rayThrough(end)), token("Town1").object());
 }
 
 TEST_F(TownTokenTest, tradeIsShownInWholePercents) {

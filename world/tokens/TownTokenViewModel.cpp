@@ -25,6 +25,7 @@ void TownTokenViewModel::OnSelection() {
 }
 
 void TownTokenViewModel::tap() {
+    emit tapped();
     if (_services->blocking.IsRegionTownViewModelSelectable(_town)) act();
 }
 

@@ -60,11 +60,12 @@ public:
     void OnSelection() override;
     QString GetSelectableID() const override;
 
-    /// The same as tapping it in the world.
+    /// The same without the sound, for buttons that have their own.
     Q_INVOKABLE void tap();
 
 signals:
     void shownChanged();
+    void tapped();
 
 protected:
     void setServices(const Services& services) { _services = &services; }
