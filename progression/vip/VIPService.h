@@ -1,0 +1,40 @@
+#pragma once
+
+#include "core/kinds/UsageType.h"
+#include "engine/events/Event.h"
+
+#include <vector>
+
+namespace Quillmere {
+
+class ConfigService;
+class KingdomDataRepository;
+struct VIP;
+struct VIPLevel;
+
+/// Places the player on a VIP level by the points that purchases gave. A level allows so many uses a day.
+class VIPService {
+public:
+    VIPService(KingdomDataRepository& kingdom, const ConfigService& config);
+
+    int Points() const;
+    void SetPoints(int points);
+    Event<> OnPointsChange;
+
+    int Level() const { return GetLevelForPoints(Points()); }
+    int MaxLevel() const;
+    int GetLevelForPoints(int points) const;
+    int GetPointsForLevel(int level) const;
+    /// At the highest level those of that level.
+    int PointsForNextLevel() const { return GetPointsForLevel(Level() + 1); }
+
+    int GetUses(UsageType type) const { return GetUses(type, Level()); }
+    /// Throws when there is no such level.
+    int GetUses(UsageType type, int level) const;
+
+private:
+    VIP& _vip;
+    const std::vector<VIPLevel>& _levels;
+};
+
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+/// Something that plays once over the whole interface, and is gone.
+class OneTimeUIAnimation : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double timeTillDestruct MEMBER _timeTillDestruct)
+public:
+    Event<> OnFinished;
+
+protected:
+    INJECT(OneTimeUIAnimation)
+    void started() override { start(play()); }
+
+private:
+    Routine play();
+
+    double _timeTillDestruct = 2;
+};
+
+}
