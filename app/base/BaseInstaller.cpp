@@ -10,6 +10,7 @@
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "production/model/ProductionInstaller.h"
+#include "production/workers/ManagerInstaller.h"
 #include "progression/achievements/AchievementInstaller.h"
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/notifications/NotificationHandler.h"
@@ -85,6 +86,7 @@ void BaseInstaller::install(Container& game) {
     installRecords(game);
     installConditions(game);
     installProduction(game);
+    installManagers(game);
     installTowns(game);
     installBonuses(game);
     installAchievements(game);

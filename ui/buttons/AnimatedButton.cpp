@@ -2,6 +2,8 @@
 
 #include "ui/sound/SoundService.h"
 
+#include <QQuickItem>
+
 namespace Quillmere {
 
 void AnimatedButton::click() {
@@ -19,7 +21,9 @@ void AnimatedButton::FireClickEvent(double delay) {
 
 Routine AnimatedButton::announceAfter(double delay) {
     co_await realSeconds(delay);
-    announce();
+    // A popup may have closed under the finger.
+    const auto* button = qobject_cast<QQuickItem*>(object());
+    if (!button || button->isEnabled()) announce();
 }
 
 void AnimatedButton::announce() {

@@ -3,15 +3,20 @@
 #include "core/kinds/BossTownType.h"
 #include "engine/scene/Stage.h"
 #include "ui/popups/AdvisorPopupViewModel.h"
+#include "ui/popups/ManagerUses.h"
 #include "ui/popups/TranslatedListPopupViewModel.h"
 
 namespace Quillmere {
 
 class TownData;
+class WorkerManagerData;
+struct ManagerPlan;
 
 /// Makes every popup of the game. They are not shown until the PopupHandler is asked to.
 class PopupCreationService {
 public:
+    using Action = std::function<void()>;
+
     explicit PopupCreationService(Container& container) : _container(container) {}
 
     PopupViewModel& CreateExitGamePopup() { return make("ui/popups/ExitGamePopupLook.qml"); }
@@ -27,6 +32,30 @@ public:
     }
     PopupViewModel& CreateReduceBuildTimePopup(TownData& town) {
         return make("world/tokens/ReduceBuildTimePopupLook.qml", town);
+    }
+
+    PopupViewModel& CreateUnlockDistributeWorkersPopup(Action submit, double diamondCosts) {
+        return unlock("UnlockDistributeWorkers", std::move(submit), diamondCosts);
+    }
+    PopupViewModel& CreateUnlockMultiBuildPopup(Action submit, double diamondCosts) {
+        return unlock("UnlockMultiBuild", std::move(submit), diamondCosts);
+    }
+    PopupViewModel& CreateDistributeWorkersPopup(ManagerUseData& uses, ManagerPlan& plan, Action submit) {
+        return make("production/workers/DistributeWorkersPopupLook.qml", ManagerUse{uses, std::move(submit)}, plan);
+    }
+    PopupViewModel& CreateMultiBuildPopup(ManagerUseData& uses, Action submit, ManagerPlan& plan) {
+        return make("production/workers/MultiBuildPopupLook.qml", ManagerUse{uses, std::move(submit)}, plan);
+    }
+    PopupViewModel& CreateUseWorkerManagerPopup(ManagerUseData& uses, Action submit) {
+        return make("production/workers/UseWorkerManagerPopupLook.qml", ManagerUse{uses, std::move(submit)});
+    }
+    PopupViewModel& CreateWorkerManagerAlreadyInUsePopup(WorkerManagerData& manager) {
+        return make("production/workers/WorkerManagerInUsePopupLook.qml", manager);
+    }
+    PopupViewModel& CreateRetrieveAllWorkersOfTownPopup(ManagerUseData& uses, Action submit, double diamondCosts,
+                                                        double workersToRetrain) {
+        return make("production/workers/RetrainPopupLook.qml",
+                    RetrainUse{{uses, std::move(submit), diamondCosts, false}, workersToRetrain});
     }
 
     PopupViewModel& CreateKingdomLevelDescriptionPopup() { return advise(Advice::KingdomLevelDescription); }
@@ -61,6 +90,10 @@ private:
     template<class... Data>
     PopupViewModel& make(const char* look, Data&&... data) {
         return create<PopupViewModel>(_container, look, nullptr, std::forward<Data>(data)...);
+    }
+    PopupViewModel& unlock(const char* option, Action submit, double diamondCosts) {
+        return make("production/workers/UnlockManagerPopupLook.qml",
+                    ManagerUnlock{option, std::move(submit), diamondCosts});
     }
     PopupViewModel& advise(Advice advice) {
         return make("ui/popups/AdvisorPopupLook.qml", AdvisorPopupViewModel::ConstructionData{advice});

@@ -31,6 +31,8 @@ signals:
 protected:
     /// What the back key does.
     virtual void back() { close(); }
+    /// Who closes it a second time, or agrees meanwhile, comes too late.
+    bool isClosing() const { return _closing; }
 
 private:
     void goBack();

@@ -1,6 +1,7 @@
 #include "world/testing/TestWorld.h"
 
 #include "engine/data/GeneralForm.h"
+#include "production/workers/ManagerInstaller.h"
 #include "rewards/bonuses/BonusInstaller.h"
 #include "world/towns/TownInstaller.h"
 
@@ -54,6 +55,8 @@ void TestWorld::install() {
     services.instance(towns);
     services.instance(producers);
     services.instance(bossTowns);
+    services.instance(managerUses);
+    services.instance(inventory);
     services.instance(templates.towns);
     services.instance(templates.regions);
     services.instance(templates.producers);
@@ -67,6 +70,7 @@ void TestWorld::install() {
     services.instance(messager);
     services.instance(configService);
     installProduction(services);
+    installManagers(services);
     installTowns(services);
     installBonuses(services);
 }

@@ -88,6 +88,13 @@ void WorkerBuildingDetailsViewHandler::started() {
         producer->addObserver(ProducerData::ObservableOptions::WorkersSpent, this,
                               &WorkerBuildingDetailsViewHandler::countWorkers);
     countWorkers();
+    townData->addObserver(Options::TownHallUnlockedChange, this, &WorkerBuildingDetailsViewHandler::onUnlockedChange);
+    onUnlockedChange();
+}
+
+void WorkerBuildingDetailsViewHandler::onUnlockedChange() {
+    _townHallUnlocked = townData->TownHallUnlocked;
+    emit townHallUnlockedChanged();
 }
 
 bool WorkerBuildingDetailsViewHandler::isTargetObjectSelected() const {

@@ -65,11 +65,13 @@ class WorkerBuildingDetailsViewHandler : public TownSelectedObjectDetailsViewMod
     QML_ELEMENT
     Q_PROPERTY(QString assigned MEMBER _assigned NOTIFY workersChanged)
     Q_PROPERTY(QString total MEMBER _total NOTIFY workersChanged)
+    Q_PROPERTY(bool townHallUnlocked MEMBER _townHallUnlocked NOTIFY townHallUnlockedChanged)
 public:
     void Construct(TownData& town, const ObjectSelectionService& selection, const CurrencyFormattingService& format);
 
 signals:
     void workersChanged();
+    void townHallUnlockedChanged();
 
 protected:
     INJECT(WorkerBuildingDetailsViewHandler)
@@ -78,10 +80,12 @@ protected:
 
 private:
     void countWorkers();
+    void onUnlockedChange();
 
     const CurrencyFormattingService* _format = nullptr;
     QString _assigned;
     QString _total;
+    bool _townHallUnlocked = false;
 };
 
 }

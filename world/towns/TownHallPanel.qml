@@ -30,6 +30,7 @@ Item {
         id: panel
 
         readonly property real tile: wide ? 110 : (inner - 10) / 2
+        readonly property real helper: helpedAside ? 128 : (inner - 24) / 3
 
         shown: details.displayed
         icon: "home"
@@ -39,5 +40,12 @@ Item {
 
         FactTile { width: panel.tile; text: perSecond.text; icon: "money"; value: details.moneyPerSecond }
         FactTile { width: panel.tile; text: perSecond.text; icon: "glory"; value: details.gloryPerSecond }
+
+        helped: true
+        helpers: [
+            DistributeWorkersHelper { width: panel.helper; blockableID: TownBlockableID.DistributeWorkersButton },
+            MultiBuildHelper { width: panel.helper },
+            RetrainHelper { width: panel.helper }
+        ]
     }
 }

@@ -13,6 +13,7 @@ Item {
         id: panel
 
         readonly property real tile: wide ? 110 : (inner - 10) / 2
+        readonly property real helper: helpedAside ? 128 : (inner - 12) / 2
 
         shown: details.displayed
         icon: "worker"
@@ -22,5 +23,14 @@ Item {
 
         FactTile { width: panel.tile; text: assigned.text; icon: "hammer"; value: details.assigned }
         FactTile { width: panel.tile; text: total.text; icon: "worker"; value: details.total }
+
+        helped: details.townHallUnlocked
+        helpers: [
+            DistributeWorkersHelper {
+                width: panel.helper
+                blockableID: TownBlockableID.WorkerBuildingDistributeWorkersButton
+            },
+            RetrainHelper { width: panel.helper }
+        ]
     }
 }

@@ -1,0 +1,21 @@
+import Fernhallow
+
+/// The way to the manager who finds work for everybody.
+HelperButton {
+    id: button
+
+    property alias blockableID: block.blockableID
+
+    portrait: manager.recruited ? "dispatcher" : "dispatcher-away"
+    text: name.text
+    count: manager.recruited ? uses.text : ""
+    costs: manager.recruited ? 0 : manager.costs
+    enabled: block.interactable
+    onClicked: manager.click()
+
+    DistributeWorkersButton { id: manager }
+    UsesLocalizable { id: uses; type: UsageType.Distribute }
+    TownBlockableButton { id: block }
+    ScreenPositionSetter { key: ScreenPositionKey.DistributeWorkersButton }
+    Localized { id: name; key: "manager.distribute" }
+}

@@ -1,0 +1,110 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "production/workers/WorkerManagerService.h"
+
+namespace Quillmere {
+
+class DistributeWorkersService;
+class MaximizeEfficiencyService;
+class MessagingService;
+class PopupCreationService;
+class PopupHandler;
+class PopupViewModel;
+class TownTemplateRepository;
+
+/// The button of a manager, who has to be won over in every town before he works there.
+class ManagerButton : public Component {
+    Q_OBJECT
+    QML_ANONYMOUS
+    Q_PROPERTY(bool recruited MEMBER _recruited NOTIFY changed)
+    /// Diamonds for winning him over.
+    Q_PROPERTY(int costs MEMBER _costs NOTIFY changed)
+public:
+    Q_INVOKABLE void click();
+
+signals:
+    void changed();
+
+protected:
+    void employ(TownData& town, int costs, PopupCreationService& popups, PopupHandler& popupHandler,
+                const TownTemplateRepository& towns, const CheatSettings* cheats);
+    /// Keeps the picture up to date.
+    void follow(const QString& recruitedOption);
+
+    virtual bool isRecruited() const = 0;
+    virtual PopupViewModel& offer(std::function<void()> accepted) = 0;
+    virtual void recruit() = 0;
+    virtual void work() = 0;
+
+    void show(PopupViewModel& popup) const;
+
+    TownData* town = nullptr;
+    PopupCreationService* popups = nullptr;
+
+private:
+    bool comesHere() const;
+    void update();
+
+    PopupHandler* _popupHandler = nullptr;
+    const TownTemplateRepository* _towns = nullptr;
+    const CheatSettings* _cheats = nullptr;
+    bool _recruited = false;
+    int _costs = 0;
+};
+
+/// Finds work for all free workers, or has them work faster for some hours: that is a setting of the game.
+class DistributeWorkersButton : public ManagerButton {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool bonusActive MEMBER _bonusActive NOTIFY bonusChanged)
+public:
+    void Construct(TownData& town, const DistributeWorkersService& distribution, const WorkerManagerService& managers,
+                   const WorkerManagerService::Settings& settings, PopupCreationService& popups,
+                   PopupHandler& popupHandler, const TownTemplateRepository& towns, const CheatSettings* cheats);
+
+signals:
+    void bonusChanged();
+
+protected:
+    INJECT(DistributeWorkersButton)
+    void created() override;
+    bool isRecruited() const override;
+    PopupViewModel& offer(std::function<void()> accepted) override;
+    void recruit() override;
+    void work() override;
+
+private:
+    void distribute() const;
+    void spurOn() const;
+    void showBonus();
+
+    const DistributeWorkersService* _distribution = nullptr;
+    const WorkerManagerService* _managers = nullptr;
+    const WorkerManagerService::Settings* _settings = nullptr;
+    bool _bonusActive = false;
+};
+
+/// Builds and upgrades the whole town at once.
+class MaximizeEfficiencyButton : public ManagerButton {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(TownData& town, const MaximizeEfficiencyService& maximization, const MessagingService& messages,
+                   PopupCreationService& popups, PopupHandler& popupHandler, const TownTemplateRepository& towns,
+                   const CheatSettings* cheats);
+
+protected:
+    INJECT(MaximizeEfficiencyButton)
+    void created() override;
+    bool isRecruited() const override;
+    PopupViewModel& offer(std::function<void()> accepted) override;
+    void recruit() override;
+    void work() override;
+
+private:
+    const MaximizeEfficiencyService* _maximization = nullptr;
+    const MessagingService* _messages = nullptr;
+};
+
+}

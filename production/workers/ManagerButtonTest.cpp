@@ -1,0 +1,202 @@
+#include "production/workers/ManagerButton.h"
+
+#include "engine/testing/StagePictures.h"
+#include "production/views/DiamondCostsButton.h"
+#include "production/workers/ManagerPlanPopup.h"
+#include "production/workers/RetrainWorkers.h"
+#include "production/workers/UnlockManagerPopup.h"
+#include "production/workers/WorkerManagerPopups.h"
+#include "state/ManagerUseData.h"
+#include "world/testing/TestTownView.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+/// The first town of the real game with its managers, whose popups can be answered.
+struct ManagerButtonTest : testing::Test, TestTownView {
+    ManagerButtonTest() {
+        useShippedContent();
+        config.vipConfig.levels[0].uses[UsageType::Distribute] = 1;
+        open("GrasSettingTown1");
+        kingdom.Data().HardCurrencyStock = 1000;
+        for (ProducerData* producer : town().GetProducerDatas())
+            raise(*producer, 5, 1);
+        town().SetCurrency(SoftCurrency::Money, 50'000);
+        town().SetCurrency(SoftCurrency::Worker, 200);
+    }
+    TownData& town() { return TestWorld::town("GrasSettingTown1"); }
+    void raise(ProducerData& producer, int outputLevels, int workerLevels) {
+        town().SetCurrency(SoftCurrency::Money, 1e9);
+        town().SetCurrency(SoftCurrency::Worker, 1e9);
+        get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(producer, outputLevels);
+        get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(producer, workerLevels);
+    }
+
+    /// The popup that is open now.
+    template<class Popup>
+    Popup* popup() {
+        run(0.5);
+        return findBelow<Popup>(&stage.root());
+    }
+    std::string advice() {
+        const auto* advisor = popup<AdvisorPopupViewModel>();
+        return advisor ? advisor->property("advice").toString().toStdString() : "";
+    }
+    /// Presses what costs diamonds in the popup. Gives the price.
+    double pay(PopupViewModel& popup) {
+        auto& button = *findBelow<DiamondCostsButton>(popup.object());
+        const double before = kingdom.Data().HardCurrencyStock;
+        button.buy();
+        const double paid = before - kingdom.Data().HardCurrencyStock;
+        run(1.5);
+        return paid;
+    }
+    void answer(LimitedUsePopup& popup) {
+        popup.submit();
+        run(1.5);
+    }
+    int uses(UsageType type) { return managerUses.GetUseData(type).Uses(); }
+};
+
+TEST_F(ManagerButtonTest, aManagerIsWonOverOnceThenWorksForFreeThenForDiamonds) {
+    auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
+    dot.click();
+    EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), 100);
+    EXPECT_TRUE(town().DistributeWorkersUnlocked());
+
+    auto* plan = popup<DistributeWorkersOfTownPopupViewModel>();
+    ASSERT_TRUE(plan) << "he begins at once";
+    EXPECT_EQ(plan->diamondCosts(), 0);
+    answer(*plan);
+    EXPECT_LT(town().GetCurrency(SoftCurrency::Worker), 200);
+    EXPECT_EQ(uses(UsageType::Distribute), 1);
+
+    for (const double price : {50, 100}) {
+        town().SetCurrency(SoftCurrency::Worker, 200);
+        dot.click();
+        plan = popup<DistributeWorkersOfTownPopupViewModel>();
+        EXPECT_EQ(plan->usesLeft(), 0);
+        EXPECT_EQ(pay(*plan), price);
+        EXPECT_LT(town().GetCurrency(SoftCurrency::Worker), 200);
+    }
+    EXPECT_EQ(uses(UsageType::Distribute), 3);
+
+    frame(24 * 3600);
+    town().SetCurrency(SoftCurrency::Worker, 200);
+    dot.click();
+    EXPECT_EQ(popup<DistributeWorkersOfTownPopupViewModel>()->usesLeft(), 1) << "on another day";
+}
+
+TEST_F(ManagerButtonTest, whoCannotHelpSaysSoAndCountsNothing) {
+    auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
+    auto& gus = add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}");
+    town().SetDistributeWorkersUnlocked(true);
+    town().MultiBuildUnlocked = true;
+    town().SetCurrency(SoftCurrency::Worker, 4);
+    town().SetCurrency(SoftCurrency::Money, 10);
+    dot.click();
+    EXPECT_EQ(advice(), "NotEnoughWorkersForDistribution");
+    popup<AdvisorPopupViewModel>()->close();
+    run(1.5);
+    gus.click();
+    EXPECT_EQ(advice(), "NotEnoughMoneyForMultiBuild");
+    EXPECT_EQ(uses(UsageType::Distribute) + uses(UsageType::Maximize), 0);
+}
+
+TEST_F(ManagerButtonTest, withoutTheDiamondsNobodyIsWonOver) {
+    auto& gus = add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}");
+    kingdom.Data().HardCurrencyStock = 99;
+    gus.click();
+    EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), 0);
+    EXPECT_FALSE(town().MultiBuildUnlocked);
+    EXPECT_TRUE(popup<UnlockManagerPopup>()) << "it stays open";
+}
+
+TEST_F(ManagerButtonTest, whoAgreesTwiceIsServedOnce) {
+    town().MultiBuildUnlocked = true;
+    add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}").click();
+    auto& plan = *popup<TownMultiBuildPopupViewModel>();
+    plan.submit();
+    town().SetCurrency(SoftCurrency::Money, 1e9);
+    plan.submit();
+    EXPECT_EQ(uses(UsageType::Maximize), 1);
+    EXPECT_EQ(town().GetCurrency(SoftCurrency::Money), 1e9);
+}
+
+TEST_F(ManagerButtonTest, retrainedWorkersAreFreeAgain) {
+    auto& hats = add<RetrainWorkersItem>("RetrainWorkersItem {}");
+    double atWork = 0;
+    for (const ProducerData* producer : town().GetProducerDatas())
+        atWork += producer->WorkersSpent;
+    inventory.Data().InventoryObjects[int(InventoryItemType::RetrainWorkers)]->Amount = 1;
+
+    hats.use();
+    hats.use();
+    auto* popup = this->popup<RetrieveAllWorkersOfTownPopupViewModel>();
+    EXPECT_EQ(popup->diamondCosts(), 0);
+    answer(*popup);
+    EXPECT_EQ(town().GetCurrency(SoftCurrency::Worker), 200 + atWork);
+    EXPECT_EQ(town().GetProducerDatas()[0]->WorkerLevel, 0);
+    EXPECT_EQ(hats.property("amount").toInt(), 0);
+
+    hats.use();
+    EXPECT_EQ(advice(), "NotEnoughWorkersForRetraining");
+    this->popup<AdvisorPopupViewModel>()->close();
+    run(1.5);
+    raise(*town().GetProducerDatas()[0], 0, 2);
+    hats.use();
+    popup = this->popup<RetrieveAllWorkersOfTownPopupViewModel>();
+    EXPECT_EQ(popup->diamondCosts(), 100);
+    EXPECT_EQ(popup->usesLeft(), 0);
+}
+
+TEST_F(ManagerButtonTest, aManagerMayWhistleInsteadWhereTheGameSaysSo) {
+    get<WorkerManagerService::Settings>().UseDistributeWorkersFunctionality = false;
+    town().SetDistributeWorkersUnlocked(true);
+    auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
+    dot.click();
+    auto* offer = popup<UseWorkerManagerPopup>();
+    EXPECT_EQ(offer->property("percent").toString(), "100");
+    EXPECT_EQ(offer->property("hours").toString(), "12");
+    EXPECT_EQ(picturesOf(stage, "popup-whistle"), "");
+    answer(*offer);
+    EXPECT_TRUE(dot.property("bonusActive").toBool());
+    EXPECT_EQ(uses(UsageType::Distribute), 1);
+
+    dot.click();
+    auto* running = popup<WorkerManagerAlreadyInUsePopup>();
+    EXPECT_EQ(running->property("timeLeft").toString(), "11:59:58");
+    EXPECT_EQ(picturesOf(stage, "popup-whistling"), "");
+}
+
+TEST_F(ManagerButtonTest, thePopupsFitEveryWindow) {
+    const auto photograph = [&](const char* name) {
+        run(0.5);
+        EXPECT_EQ(picturesOf(stage, name), "");
+        findBelow<PopupViewModel>(&stage.root())->StartOutAnimation();
+        run(1.5);
+    };
+    auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
+    auto& gus = add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}");
+    dot.click();
+    photograph("popup-unlock-dispatcher");
+    gus.click();
+    photograph("popup-unlock-builder");
+    town().SetDistributeWorkersUnlocked(true);
+    town().MultiBuildUnlocked = true;
+    dot.click();
+    photograph("popup-distribute");
+    managerUses.GetUseData(UsageType::Distribute).SetUses(1);
+    dot.click();
+    photograph("popup-distribute-again");
+    town().SetCurrency(SoftCurrency::Money, 5'000'000);
+    gus.click();
+    photograph("popup-multibuild");
+    add<RetrainWorkersItem>("RetrainWorkersItem {}").use();
+    photograph("popup-retrain");
+}
+
+}
+}

@@ -1,0 +1,26 @@
+#include "production/workers/ManagerInstaller.h"
+
+#include "engine/container/Container.h"
+#include "production/workers/DistributeWorkersService.h"
+#include "production/workers/MaximizeEfficiencyService.h"
+#include "production/workers/RetrainWorkers.h"
+#include "production/workers/WorkerManagerService.h"
+#include "progression/vip/VIPService.h"
+#include "rewards/inventory/InventoryService.h"
+
+namespace Quillmere {
+
+void installManagers(Container& game) {
+    game.single<VIPService>();
+    game.single<InventoryService>();
+    game.single<DistributeWorkersService>();
+    game.single<MaximizeEfficiencyService>();
+    game.single<RetrainWorkers>();
+    game.value(WorkerManagerService::Settings());
+    game.single<WorkerManagerService>();
+    game.single<WorkerManagerBonusChecker>()
+        .initialise(&WorkerManagerBonusChecker::Initialize)
+        .tick(&WorkerManagerBonusChecker::Tick);
+}
+
+}

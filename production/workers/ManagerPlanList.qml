@@ -1,0 +1,54 @@
+import QtQuick
+import Fernhallow
+
+/// The entries of a manager's plan. Long plans stand in two columns.
+Grid {
+    id: list
+
+    property var entries
+    property string icon
+
+    width: parent.width
+    columns: entries.length > 4 ? 2 : 1
+    spacing: 6
+
+    Repeater {
+        model: list.entries
+
+        Rectangle {
+            id: row
+
+            required property var modelData
+            readonly property bool narrow: width < 180
+
+            width: (list.width - (list.columns - 1) * list.spacing) / list.columns
+            height: narrow ? 60 : 44
+            radius: Theme.innerCorner
+            color: Theme.inset
+
+            Localized { id: producer; key: row.modelData.nameKey }
+
+            BodyText {
+                x: 12
+                y: row.narrow ? 4 : 8
+                width: row.width - 2 * x - (row.narrow ? 0 : gain.width + 8)
+                height: 28
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 10
+                strong: true
+                color: Theme.softText
+                text: producer.text
+            }
+            Row {
+                id: gain
+
+                x: row.narrow ? 12 : row.width - width - 12
+                y: row.narrow ? 28 : 8
+                spacing: 5
+
+                BodyText { height: 28; strong: true; text: row.modelData.gain }
+                Icon { visible: list.icon; name: list.icon; size: 26 }
+            }
+        }
+    }
+}

@@ -1,0 +1,47 @@
+import QtQuick
+import Fernhallow
+
+/// What the popups of managers have in common: how often they still work today, and the button that sends them off.
+PopupFrame {
+    id: frame
+
+    property alias message: message.text
+    property string deed
+    property string deedIcon
+    property string deedCosts
+    default property alias more: slot.data
+
+    readonly property bool free: popup.usesLeft > 0
+
+    Localized { id: uses; key: "popup.vipLevelUses"; parameters: [frame.popup.vipLevel, frame.popup.usesLeft] }
+    Localized { id: again; key: "popup.useAgain" }
+
+    PopupText { id: message }
+    Column { id: slot; width: parent.width; spacing: Theme.gap }
+    PopupText {
+        text: uses.text
+        font.pixelSize: Theme.smallText
+        color: Theme.softText
+    }
+    buttons: [
+        PopupButton {
+            visible: frame.free
+            text: frame.deed
+            icon: frame.deedIcon
+            price: frame.deedCosts
+            onClicked: frame.popup.submit()
+        },
+        PopupButton {
+            visible: !frame.free
+            text: again.text
+            icon: "diamond"
+            price: price.costsText
+            tint: Theme.diamonds
+            affordable: price.affordable
+            enabled: price.pressable
+            onClicked: price.buy()
+
+            DiamondCostsButton { id: price; costs: frame.popup.diamondCosts; onBought: frame.popup.submit() }
+        }
+    ]
+}

@@ -1,0 +1,18 @@
+import Fernhallow
+
+/// The way to the manager who builds a whole town at once.
+HelperButton {
+    portrait: manager.recruited ? "builder" : "builder-away"
+    text: name.text
+    tint: Theme.yes
+    count: manager.recruited ? uses.text : ""
+    costs: manager.recruited ? 0 : manager.costs
+    enabled: block.interactable
+    onClicked: manager.click()
+
+    MaximizeEfficiencyButton { id: manager }
+    UsesLocalizable { id: uses; type: UsageType.Maximize }
+    TownBlockableButton { id: block; blockableID: TownBlockableID.MaximizeEfficiencyButton }
+    ScreenPositionSetter { key: ScreenPositionKey.MaximizeEfficiencyButton }
+    Localized { id: name; key: "manager.multiBuild" }
+}

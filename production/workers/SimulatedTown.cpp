@@ -1,0 +1,51 @@
+#include "production/workers/SimulatedTown.h"
+
+#include "core/templates/TemplateRepositories.h"
+#include "production/model/ProductionChainPathService.h"
+#include "state/TownData.h"
+
+#include <algorithm>
+
+namespace Quillmere {
+
+bool SimulatedProducer::isBuilt() const { return data->OutputLevel > 0; }
+
+SimulatedTown::SimulatedTown(const TownData& town, double purse, const ProductionChainPathService& paths,
+                             const ProducerTemplateRepository& templates)
+    : _purse(purse) {
+    for (ProducerData* data : town.GetProducerDatas())
+        producers.push_back({.data = data,
+                             .kind = templates.GetTemplateOfLocation(data->ProducerTypeID),
+                             .efficiency = data->ProductionEfficiency()});
+    for (SimulatedProducer& producer : producers) {
+        for (const ProducerData* supplier : paths.GetProducerPrecursorsInProductionChain(*producer.data))
+            producer.precursors.push_back(&of(*supplier));
+        for (const ProducerData* customer : paths.GetProducerSuccessorsInProductionChain(*producer.data))
+            producer.successors.push_back(&of(*customer));
+    }
+}
+
+SimulatedProducer& SimulatedTown::of(const ProducerData& producer) {
+    return *std::ranges::find(producers, &producer, &SimulatedProducer::data);
+}
+
+bool SimulatedTown::buyLevel(SimulatedProducer& producer, double price) {
+    if (!(price > 0) || price > _purse || _levelsLeft == 0) return false;
+    if (producer.levels == 0) _bought.push_back(&producer);
+    --_levelsLeft;
+    _purse -= price;
+    producer.price += price;
+    ++producer.levels;
+    return true;
+}
+
+ManagerPlan SimulatedTown::plan() const {
+    ManagerPlan plan;
+    for (const SimulatedProducer* producer : _bought) {
+        plan.purchases.push_back({producer->data, producer->levels, producer->price});
+        plan.costs += producer->price;
+    }
+    return plan;
+}
+
+}

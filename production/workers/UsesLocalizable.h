@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/kinds/UsageType.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class ManagerUseData;
+class ManagerUseDatasRepository;
+class VIPService;
+
+/// How often something can still be used today.
+class UsesLocalizable : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::UsageType type MEMBER _type)
+    Q_PROPERTY(QString text MEMBER _text NOTIFY textChanged)
+public:
+    void Construct(ManagerUseDatasRepository& uses, const VIPService& vip);
+
+signals:
+    void textChanged();
+
+protected:
+    INJECT(UsesLocalizable)
+    void created() override;
+
+private:
+    void count();
+
+    ManagerUseDatasRepository* _uses = nullptr;
+    ManagerUseData* _data = nullptr;
+    const VIPService* _vip = nullptr;
+    UsageType _type = UsageType::Unset;
+    QString _text;
+};
+
+}
