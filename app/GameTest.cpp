@@ -58,7 +58,10 @@ struct GameTest : testing::Test {
         const auto& positions = view().get<ScreenPositionsRepository>();
         ASSERT_TRUE(waitFor([&] { return positions.HasKey(enumName(type)); }));
         const QVector2D place = positions.GetPosition(enumName(type)).ScreenPosition;
-        tap(QPointF(place.x(), place.y()));
+        ASSERT_TRUE(waitFor([&] {
+            tap(QPointF(place.x(), place.y()));
+            return town().ObjectSelectionData->SelectedObject != nullptr;
+        }));
     }
     bool offers(const QString& text) { return find(*game->window().contentItem(), text); }
     void press(const QString& text) {
@@ -173,6 +176,28 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
         goBack();
         EXPECT_FALSE(offers("Collect"));
     }
+}
+
+TEST_F(GameTest, managersHelpWhoHasATownHall) {
+    start();
+    town().TownHallUnlocked = true;
+    view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, 30'000);
+    view().get<KingdomDataRepository>().Data().HardCurrencyStock = 500;
+    // A busy machine may lose the connection for a moment, and its sign takes the touch.
+    const auto pressUntil = [&](const char* text, auto done) {
+        EXPECT_TRUE(waitFor([&] {
+            if (offers(text)) press(text);
+            return done();
+        })) << text;
+    };
+    pressUntil("Town Hall", [&] { return offers("Build all"); });
+    keepPicture("town-hall");
+    pressUntil("Build all", [&] { return offers("Welcome!"); });
+    pressUntil("Welcome!", [&] { return offers("Build"); });
+    keepPicture("multi-build");
+    pressUntil("Build", [&] { return levelOf(ProducerType::BakeryTutorial) > 0; });
+    rest(2000);
+    keepPicture("managers");
 }
 
 TEST_F(GameTest, endsWhateverIsOpen) {
