@@ -166,6 +166,7 @@ double BuiltProducerDetailsViewHandler::workerCost() const {
 void BuiltProducerDetailsViewHandler::showWorkers() {
     if (!producer) return;
     _workers = QString::number(producer->WorkersSpent, 'f', 0);
+    _unstaffed = producer->WorkersSpent <= 0;
     _workerPrice = "+ " + QString::number(workerCost(), 'f', 0);
     _workersAffordable = workerCost() <= townData->GetCurrency(SoftCurrency::Worker);
     emit workersChanged();

@@ -69,6 +69,7 @@ class BuiltProducerDetailsViewHandler : public ProducerDetailsViewHandler {
     QML_ELEMENT
     Q_PROPERTY(int outputLevel MEMBER _outputLevel NOTIFY outputLevelChanged)
     Q_PROPERTY(QString workers MEMBER _workers NOTIFY workersChanged)
+    Q_PROPERTY(bool unstaffed MEMBER _unstaffed NOTIFY workersChanged)
     Q_PROPERTY(QString workerPrice MEMBER _workerPrice NOTIFY workersChanged)
     Q_PROPERTY(bool workersAffordable MEMBER _workersAffordable NOTIFY workersChanged)
     Q_PROPERTY(QString moneyPerTick MEMBER _moneyPerTick NOTIFY outputChanged)
@@ -130,6 +131,7 @@ private:
 
     int _outputLevel = 0;
     QString _workers;
+    bool _unstaffed = false;
     QString _workerPrice;
     bool _workersAffordable = false;
     QString _moneyPerTick;

@@ -133,15 +133,24 @@ Item {
                 spacing: 12
 
                 ActionButton {
+                    property real glow: 1
+
                     width: deeds.button
                     text: hireWord.text
                     icon: "worker"
                     price: details.workerPrice
-                    tint: Theme.workers
+                    tint: details.unstaffed ? Qt.lighter(Theme.workers, glow) : Theme.workers
                     affordable: details.workersAffordable
                     enabled: hireBlock.interactable
                     onClicked: details.upgradeWorkerLevel()
 
+                    SequentialAnimation on glow {
+                        running: details.displayed && details.unstaffed
+                        loops: Animation.Infinite
+
+                        NumberAnimation { to: 1.3; duration: 450; easing.type: Easing.InOutSine }
+                        NumberAnimation { to: 1; duration: 450; easing.type: Easing.InOutSine }
+                    }
                     TownBlockableButton { id: hireBlock; blockableID: TownBlockableID.UpgradeProducerWorkerLevelButton }
                 }
                 ActionButton {

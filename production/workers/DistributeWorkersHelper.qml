@@ -8,6 +8,7 @@ HelperButton {
 
     portrait: manager.recruited ? "dispatcher" : "dispatcher-away"
     text: name.text
+    tint: manager.bonusActive ? Theme.money : Theme.workers
     count: manager.recruited ? uses.text : ""
     costs: manager.recruited ? 0 : manager.costs
     enabled: block.interactable

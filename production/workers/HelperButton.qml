@@ -34,6 +34,13 @@ Pressable {
 
         Behavior on y { NumberAnimation { duration: 70 } }
 
+        Rectangle {
+            anchors.centerIn: picture
+            width: picture.size
+            height: width
+            radius: width / 2
+            color: Theme.inset
+        }
         Icon {
             id: picture
 

@@ -34,7 +34,7 @@ struct TestTownScene {
 
     void begin() {
         for (auto gate : {UnlockConditionType::TownZoom, UnlockConditionType::TownScrolling,
-                          UnlockConditionType::ProducerFocusOnSelection})
+                          UnlockConditionType::ProducerFocusOnSelection, UnlockConditionType::ProductPaths})
             world.gates.unlockConditions.set(gate, std::nullopt);
         world.begin();
         Container& base = world.services;

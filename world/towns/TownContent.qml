@@ -45,6 +45,19 @@ TownScene {
         Collider { size: house.size; active: house.visualsLevel > 0 }
     }
 
+    function roofOf(producer) {
+        const place = plan.producers.find(each => each.producer === producer).place;
+        return Qt.vector3d(place[0], 8, place[1]);
+    }
+
+    PathsOfOpenTown { id: chain }
+    Repeater3D {
+        model: chain.paths
+        ProductPath {
+            startPosition: town.roofOf(modelData.from)
+            targetPosition: town.roofOf(modelData.to)
+        }
+    }
     Node {
         Collider { size: "2000,0,2000" }
         CameraMoveAreaSetter {

@@ -1,0 +1,51 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// A dotted bow from one roof to another, coloured by how good the supply is, with the goods on their way.
+Node {
+    id: way
+
+    required property var modelData
+    property alias startPosition: path.startPosition
+    property alias targetPosition: path.targetPosition
+
+    readonly property list<color> tints: [Theme.warning, Theme.money, Qt.darker(Theme.yes, 1.5)]
+    readonly property color tint: path.working ? tints[path.quality] : Theme.idle
+
+    component Copies: Model {
+        property alias parts: group.parts
+
+        castsShadows: false
+        geometry: SolidGeometry { part: Group { id: group } }
+        materials: PrincipledMaterial { baseColor: way.tint; lighting: PrincipledMaterial.NoLighting }
+        opacity: path.presence
+    }
+
+    ProductPathViewModel {
+        id: path
+
+        input: way.modelData.input
+        output: way.modelData.output
+        dots: dots
+        arrows: arrows
+        goods: goods
+    }
+    Copies {
+        visible: path.unlocked
+        instancing: Procession { id: dots }
+        parts: Ball { size: "0.7,0.7,0.7"; sides: 6 }
+    }
+    Copies {
+        visible: path.unlocked && !path.working
+        instancing: Procession { id: arrows }
+        parts: Drum { at: "0,0,-0.8"; tilt: "90,0,0"; radius: 1; top: 0; height: 1.8; sides: 8 }
+    }
+    Model {
+        visible: path.unlocked
+        castsShadows: false
+        instancing: Procession { id: goods }
+        geometry: SolidGeometry { part: Good { product: way.modelData.input; scale: 1.3 } }
+        materials: DefaultMaterial { specularAmount: 0 }
+    }
+}
