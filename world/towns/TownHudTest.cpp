@@ -62,6 +62,8 @@ TEST_P(TownHudTest, fitsEveryWindow) {
     game.town().TownHallUnlocked = true;
     game.select("TownHall");
     photograph("hall");
+    game.select("WorkerBuilding");
+    photograph("lodge");
     game.deselect();
     photograph("idle");
 }
