@@ -2,15 +2,14 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Shows what stands in it while its token is the one that fits the town. It pops up from the ground, and gives under
-/// the finger.
+/// Shows its look while its token is the one that fits the town. It pops up from the ground, and gives under the finger.
 Node {
     id: stand
 
     required property QtObject token
+    property Component look
     /// What its label shows.
     property Component sign
-    default property alias content: body.data
 
     visible: scale.x > 0.01
     scale: token.shown ? Qt.vector3d(1, 1, 1) : Qt.vector3d(0, 0, 0)
@@ -21,7 +20,7 @@ Node {
     }
 
     Collider { size: "17,8,14" }
-    Node { id: body }
+    Loader3D { id: body; active: stand.visible; sourceComponent: stand.look }
     Connections { target: stand.token; function onTapped() { nudge.restart(); } }
     SequentialAnimation {
         id: nudge

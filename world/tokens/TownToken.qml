@@ -46,8 +46,7 @@ Node {
             Icon { name: "material"; size: 18 }
             SignText { text: wild.cost; color: wild.affordable ? Theme.text : Theme.warning }
         }
-
-        WildSpace { seed: place.seed }
+        look: WildSpace { seed: place.seed }
     }
     TokenStand {
         id: freeStand
@@ -63,8 +62,7 @@ Node {
             Icon { name: "time"; size: 18 }
             SignText { text: free.buildTime }
         }
-
-        FreeSpace { flagged: free.affordable && !free.locked; immediately: free.immediately }
+        look: FreeSpace { flagged: free.affordable && !free.locked; immediately: free.immediately }
     }
     TokenStand {
         id: siteStand
@@ -84,8 +82,7 @@ Node {
             }
             Localized { id: ready; key: "region.ready" }
         }
-
-        BuildingSite { progress: site.progress; ready: site.ready }
+        look: BuildingSite { progress: site.progress; ready: site.ready }
     }
     TokenStand {
         id: townStand
@@ -99,8 +96,7 @@ Node {
             Icon { name: "link"; size: 18 }
             SignText { text: built.tradeBonus; color: Theme.softText }
         }
-
-        ToyTown { level: built.level; landmark: place.landmark; seed: place.seed; sandy: place.sandy }
+        look: ToyTown { level: built.level; landmark: place.landmark; seed: place.seed; sandy: place.sandy }
     }
 
     component SignText: BodyText { font.pixelSize: 15; strong: true }
