@@ -103,8 +103,11 @@ Node {
 
     Localized { id: name; key: town.nameKey }
     Node { id: front; z: 5.6 }
+    Dust { id: dust; radius: 9 }
 
     readonly property TokenStand stand: [townStand, siteStand, freeStand].find(stand => stand.token.shown) ?? wildStand
+    onStandChanged: if (!stand.token.immediately) dust.burst()
+
     readonly property Item label: Loader {
         visible: !free.locked || site.shown || built.shown
         sourceComponent: place.stand.sign
