@@ -169,10 +169,11 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
         press("Achievements");
         // Each time for another one.
         currencies.AddCurrency(town(), SoftCurrency::Money, name == std::string("wide") ? 1e6 : 0);
-        const double before = view().get<KingdomDataRepository>().Data().HardCurrencyStock;
+        const auto& diamonds = view().get<KingdomDataRepository>().Data().HardCurrencyStock;
+        const double before = diamonds;
         press("Collect");
+        EXPECT_TRUE(waitFor([&] { return diamonds > before; }));
         keepPicture(qPrintable(QString("achievements-%1").arg(name)));
-        EXPECT_GT(view().get<KingdomDataRepository>().Data().HardCurrencyStock, before);
         goBack();
         EXPECT_FALSE(offers("Collect"));
     }

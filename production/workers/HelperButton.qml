@@ -46,7 +46,8 @@ Pressable {
 
             anchors {
                 horizontalCenter: parent.horizontalCenter
-                horizontalCenterOffset: badge.visible ? 4 - badge.width / 2 : 0
+                // Out of the badge's way
+                horizontalCenterOffset: badge.visible ? Math.min(0, face.width / 2 - badge.width - width / 2) : 0
                 top: parent.top
                 topMargin: 5
             }

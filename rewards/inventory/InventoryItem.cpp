@@ -32,13 +32,13 @@ void InventoryItem::count() {
 
 void InventoryItem::frame(double) {
     if (const auto* item = qobject_cast<QQuickItem*>(object()))
-        _positions->AddPosition(enumName(_type), QVector2D(item->mapToScene(item->boundingRect().center())));
+        _positions->AddPosition(_name, QVector2D(item->mapToScene(item->boundingRect().center())));
 }
 
-void InventoryItem::tornDown() { _positions->RemovePosition(enumName(_type)); }
+void InventoryItem::tornDown() { _positions->RemovePosition(_name); }
 
 void InventoryItem::use() {
-    if (!_inventory->IsItemCurrentlyUsed() && !_blocking->IsBlockableIDBlocked(enumName(_type))) act();
+    if (!_inventory->IsItemCurrentlyUsed() && !_blocking->IsBlockableIDBlocked(_name)) act();
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kinds/InventoryItemType.h"
+#include "engine/data/EnumNames.h"
 #include "engine/scene/Component.h"
 
 namespace Quillmere {
@@ -38,6 +39,7 @@ private:
     void count();
 
     const InventoryItemType _type;
+    const QString _name = enumName(_type);
     InventoryService* _inventory = nullptr;
     InventoryItemData* _data = nullptr;
     BlockableService* _blocking = nullptr;

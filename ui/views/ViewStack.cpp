@@ -16,7 +16,14 @@ void ViewStack::disabled() {
 
 void ViewStack::Next(ViewKind kind) {
     _kinds.push_back(kind);
-    OnShowView(*this, kind);
+    try {
+        OnShowView(*this, kind);
+    } catch (...) {
+        // Nobody would find the way back from a view that isn't there.
+        _kinds.pop_back();
+        announceChange();
+        throw;
+    }
     announceChange();
 }
 

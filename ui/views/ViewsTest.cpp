@@ -87,6 +87,14 @@ TEST_F(ViewsTest, aViewNavigatesInTheStackThatShowsIt) {
     EXPECT_EQ(stack->GetActiveViewType(), SettingsScreen);
 }
 
+TEST_F(ViewsTest, whoFindsNoViewStaysWhereHeIs) {
+    EXPECT_THROW(stack->Next(ShopDiamandsTab), std::runtime_error);
+    EXPECT_TRUE(stack->IsEmpty());
+    stack->Next(SettingsScreen);
+    stack->Back();
+    EXPECT_TRUE(stack->IsEmpty());
+}
+
 TEST_F(ViewsTest, aSecondStackOfAKindLeavesTheFirstInPlace) {
     auto& service = container.get<ViewService>();
     const CapturedLog log;

@@ -17,6 +17,18 @@ Pressable {
     implicitHeight: icon || price ? 92 : 64
     give: 0.97
     opacity: 1
+    transform: Translate { id: sway }
+    onClicked: if (!affordable) refusal.restart()
+
+    // It shakes its head at who can't pay
+    SequentialAnimation {
+        id: refusal
+
+        NumberAnimation { target: sway; property: "x"; to: 7; duration: 50 }
+        NumberAnimation { target: sway; property: "x"; to: -7; duration: 90 }
+        NumberAnimation { target: sway; property: "x"; to: 5; duration: 80 }
+        NumberAnimation { target: sway; property: "x"; to: 0; duration: 60 }
+    }
 
     Rectangle {
         anchors.fill: parent
