@@ -79,6 +79,8 @@ GameRun::GameRun(Container& process)
     _scenes.define("TownView", "app/town/TownViewScene.qml");
     for (const TownContentSceneName layout : enumValues<TownContentSceneName>())
         _scenes.define(enumName(layout), "app/town/TownContentScene.qml", {{"layout", enumName(layout)}}, "TownView");
+    _scenes.define("RegionView", "app/region/RegionViewScene.qml");
+    _scenes.define("MainRegion", "app/region/MainRegionScene.qml", {}, "RegionView");
 
     _frames.add(_application);
     _frames.add(_backend);
@@ -98,6 +100,7 @@ GameRun::~GameRun() {
 
 bool GameRun::hasView() const {
     Scene* view = _scenes.find(enumName(GeneralSceneName::TownView));
+    if (!view) view = _scenes.find(enumName(GeneralSceneName::RegionView));
     return view && !view->container().get<LoadingSceneData>().ChangingScene;
 }
 

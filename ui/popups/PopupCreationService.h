@@ -72,6 +72,7 @@ public:
     PopupViewModel& CreateNotEnoughMoneyForMultiBuildPopup() { return advise(Advice::NotEnoughMoneyForMultiBuild); }
     PopupViewModel& CreateUseInTownHallPopup() { return advise(Advice::UseInTownHall); }
     PopupViewModel& CreateDragonIslandTeaserPopup() { return advise(Advice::DragonIslandTeaser); }
+    PopupViewModel& CreateIslandSettingTeaserPopup() { return advise(Advice::IslandSettingTeaser); }
     PopupViewModel& CreateNoManagerInBossTownPopup(BossTownType type);
     PopupViewModel& CreateCredentialsWrongPopup() { return advise(Advice::CredentialsWrong); }
 

@@ -160,6 +160,17 @@ Mesh Ribbon::shape() const {
     return finished(std::move(mesh), color());
 }
 
+Mesh Dots::shape() const {
+    Mesh mesh;
+    for (int i = 0; i + 1 < _points.size(); i += 2) {
+        auto spot = circle(_radius, _radius, 9, 0);
+        for (auto& p : spot)
+            p += QVector3D(float(_points[i]), 0, float(_points[i + 1]));
+        mesh.lid(spot);
+    }
+    return finished(std::move(mesh), color());
+}
+
 Mesh Fence::shape() const {
     Mesh mesh;
     auto bar = [&](const QVector3D& from, const QVector3D& to, float thick) {

@@ -115,6 +115,21 @@ private:
     float _width = 2;
 };
 
+/// Round spots at `points` (x, z, x, z, ...).
+class Dots : public SolidPart {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QList<qreal> points MEMBER _points NOTIFY changed)
+    Q_PROPERTY(float radius MEMBER _radius NOTIFY changed)
+
+protected:
+    Mesh shape() const override;
+
+private:
+    QList<qreal> _points;
+    float _radius = 0.5f;
+};
+
 /// Posts and two rails along `points` (x, z, x, z, ...).
 class Fence : public SolidPart {
     Q_OBJECT

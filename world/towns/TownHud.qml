@@ -44,6 +44,10 @@ Item {
                 maximalDisplayedNotifications: canvas.landscape ? 4 : 7
             }
         }
+        WorldMapButton {
+            x: canvas.margin
+            y: canvas.landscape ? 78 : 142
+        }
 
         ProducerPanel {
             anchors { fill: parent; margins: canvas.margin }

@@ -20,7 +20,7 @@ Node {
     property Component townHall: BuildingPlace { visualsLevel: Math.min(town.visualsLevel, 1) }
     property Component workerBuilding: BuildingPlace { visualsLevel: Math.floor(town.level / 5) }
 
-    TownLayout { id: reader }
+    SceneLayout { id: reader; folder: "towns" }
 
     Ground {
         width: 560

@@ -1,4 +1,4 @@
-#include "world/towns/TownLayout.h"
+#include "world/solids/SceneLayout.h"
 
 #include "engine/storage/Folder.h"
 
@@ -54,20 +54,31 @@ QVariant acrossAxes(const QVariant& value) {
     return list;
 }
 
-QVariantMap read(const QString& name) {
+QVariantMap planIn(const QString& file) {
     QJsonParseError error;
-    const auto document = QJsonDocument::fromJson(ShippedFolder().read("towns/" + name + ".json"), &error);
+    const auto document = QJsonDocument::fromJson(ShippedFolder().read(file), &error);
     if (document.isObject()) return acrossAxes(document.object().toVariantMap());
-    throw FileError(QString("The town layout %1 is no JSON object: %2").arg(name, error.errorString()));
+    throw FileError(QString("The layout %1 is no JSON object: %2").arg(file, error.errorString()));
 }
 
 }
 
-void TownLayout::setName(const QString& name) {
+void SceneLayout::setFolder(const QString& folder) {
+    if (folder == _folder) return;
+    _folder = folder;
+    read();
+}
+
+void SceneLayout::setName(const QString& name) {
     if (name == _name) return;
     _name = name;
+    read();
+}
+
+void SceneLayout::read() {
+    if (_folder.isEmpty() || _name.isEmpty()) return;
     try {
-        _plan = read(name);
+        _plan = planIn(_folder + "/" + _name + ".json");
     } catch (const FileError& error) {
         qCritical("%s", error.what());
         _plan.clear();

@@ -1,0 +1,23 @@
+#include "app/region/KingdomNavigation.h"
+
+#include "app/MainMenuHandler.h"
+
+namespace Quillmere {
+
+void KingdomNavigation::created() {
+    _menu->addObserver(MainMenuHandler::ObservableOptions::AllowKingdomNavigation, this, &KingdomNavigation::update);
+    _menu->addObserver(MainMenuHandler::ObservableOptions::AllowTownNavigation, this, &KingdomNavigation::update);
+    update();
+}
+
+void KingdomNavigation::update() {
+    _mapAllowed = _menu->NavigateToRegionAllowed;
+    _lastTownAllowed = _menu->NavigateToLastTownAllowed;
+    emit changed();
+}
+
+void KingdomNavigation::openMap() { _menu->NavigateToKingdom(); }
+
+void KingdomNavigation::openLastTown() { _menu->NavigateToLastTown(); }
+
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class MainMenuHandler;
+
+/// Where buttons may lead between the towns and the map.
+class KingdomNavigation : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool mapAllowed MEMBER _mapAllowed NOTIFY changed)
+    Q_PROPERTY(bool lastTownAllowed MEMBER _lastTownAllowed NOTIFY changed)
+public:
+    void Construct(MainMenuHandler& menu) { _menu = &menu; }
+
+    Q_INVOKABLE void openMap();
+    Q_INVOKABLE void openLastTown();
+
+signals:
+    void changed();
+
+protected:
+    INJECT(KingdomNavigation)
+    void created() override;
+
+private:
+    void update();
+
+    MainMenuHandler* _menu = nullptr;
+    bool _mapAllowed = false;
+    bool _lastTownAllowed = false;
+};
+
+}

@@ -1,0 +1,29 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// What stands on the map of the kingdom. The camera knows its borders and regions.
+KingdomMap {
+    id: map
+
+    town: Node {
+        required property var modelData
+
+        position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
+
+        TownToken { locationID: parent.modelData.locationID }
+    }
+
+    Node {
+        Collider { size: "2000,0,2000" }
+        CameraMoveAreaSetter {
+            readonly property var area: map.plan.moveArea
+
+            center: Qt.vector3d(area.center[0], area.center[1], area.center[2])
+            direction: Qt.vector3d(area.direction[0], area.direction[1], area.direction[2])
+            size: Qt.point(area.size[0], area.size[1])
+        }
+        RegionCameraRestrainer { regionToMinCameraZ: map.plan.regionMinCameraZ }
+        KingdomViewRegionDetector { regionBorderPositions: map.plan.regionBorders }
+    }
+}

@@ -1,0 +1,13 @@
+#include "app/region/RegionViewInstaller.h"
+
+#include "world/camera/CameraInstaller.h"
+#include "world/selection/SelectionInstaller.h"
+
+namespace Quillmere {
+
+void RegionViewInstaller::install(Container& view) {
+    installRegionCamera(view);
+    installRegionSelection(view);
+}
+
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/scene/Scenes.h"
+
+namespace Quillmere {
+
+/// Binds what lives while the map of the kingdom is open.
+class RegionViewInstaller : public Installer {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void install(Container& view) override;
+};
+
+}

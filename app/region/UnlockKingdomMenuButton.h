@@ -1,0 +1,63 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class BlockableService;
+class ConditionsData;
+class MessagingService;
+class PopupCreationService;
+class PopupHandler;
+class UnlockConditionsTemplateRepository;
+
+/// The padlock on the button that leads to the map of the kingdom. Once the first town is large enough, a tap takes it
+/// off and opens the map.
+class UnlockKingdomMenuButton : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::UnlockKingdomMenuButton::Padlock padlock MEMBER _padlock NOTIFY changed)
+    /// Players who fulfil this condition by its name have been on the map: their button has no padlock.
+    Q_PROPERTY(QString unlockOnStartCondition MEMBER _unlockOnStartCondition)
+    /// Seconds for which the padlock falls.
+    Q_PROPERTY(double activationOffset MEMBER _activationOffset)
+public:
+    enum class Padlock { Gone, Closed, Open, Falling };
+    Q_ENUM(Padlock)
+
+    void Construct(const UnlockConditionsTemplateRepository& unlockConditions, ConditionsData& conditions,
+                   BlockableService& blocking, MessagingService& messages, PopupCreationService& creation,
+                   PopupHandler& popups, AsyncProcessor& processor);
+
+    Q_INVOKABLE void tap();
+
+signals:
+    void changed();
+    void unlocked();
+
+protected:
+    INJECT(UnlockKingdomMenuButton)
+    void started() override;
+    void tornDown() override { _opening = {}; }
+
+private:
+    void show(Padlock padlock);
+    void takeOff();
+    void explain();
+    static Routine finish(Ref<UnlockKingdomMenuButton> button);
+
+    const UnlockConditionsTemplateRepository* _unlockConditions = nullptr;
+    ConditionsData* _conditions = nullptr;
+    BlockableService* _blocking = nullptr;
+    const MessagingService* _messages = nullptr;
+    PopupCreationService* _creation = nullptr;
+    PopupHandler* _popups = nullptr;
+    AsyncProcessor* _processor = nullptr;
+
+    Subscription _opening;
+    Padlock _padlock = Padlock::Closed;
+    QString _unlockOnStartCondition;
+    double _activationOffset = 0.75;
+};
+
+}

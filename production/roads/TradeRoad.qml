@@ -1,0 +1,36 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// A road between two towns of the map; at sea, a lane between buoys. It bends aside by `bend`.
+Node {
+    id: road
+
+    property alias startID: view.startID
+    property alias endID: view.endID
+    property alias carts: view.carts
+    property vector3d from
+    property vector3d to
+    property real bend: 0
+    property bool atSea: false
+
+    Solid {
+        castsShadows: false
+        parts: [
+            Footpath { points: view.paved; width: 2; visible: !road.atSea },
+            Ribbon { at: "0,0.01,0"; points: view.paved; width: 1.6; color: Theme.waves[1]; visible: road.atSea },
+            Dots { at: "0,0.08,0"; points: view.dots; radius: 0.42; color: road.atSea ? Theme.cloth : Theme.path }
+        ]
+    }
+    TradeRoadViewModel {
+        id: view
+
+        readonly property vector3d way: road.to.minus(road.from)
+        readonly property vector3d middle: road.from.plus(way.times(0.5)).plus(Qt.vector3d(-way.z, 0, way.x).normalized().times(road.bend))
+
+        points: [road.from.x, road.from.z, middle.x, middle.z, road.to.x, road.to.z]
+        cartSeconds: 7
+        cartsPerSecond: 0.25
+        onStatusChecked: StartBuildVisualisationRoutine()
+    }
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "core/kinds/BossTownType.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class BossTownData;
+class BossTownDataRepository;
+
+/// Reveals a region of the map once the boss town before it has opened the way. The player watches that only once.
+class RegionRevealAnimationPlayer : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    /// Unset for a region that was never hidden.
+    Q_PROPERTY(Quillmere::BossTownType bossTownType MEMBER _bossTownType)
+    /// Seconds before the player sees it happen.
+    Q_PROPERTY(double delay MEMBER _delay)
+    Q_PROPERTY(bool revealed MEMBER _revealed NOTIFY revealedChanged)
+    Q_PROPERTY(bool immediate MEMBER _immediate NOTIFY revealedChanged)
+public:
+    void Construct(BossTownDataRepository& bossTowns) { _bossTowns = &bossTowns; }
+
+signals:
+    void revealedChanged();
+
+protected:
+    INJECT(RegionRevealAnimationPlayer)
+    void started() override;
+
+private:
+    void check();
+    Routine reveal(bool immediate);
+
+    BossTownDataRepository* _bossTowns = nullptr;
+    BossTownData* _bossTownData = nullptr;
+    BossTownType _bossTownType = BossTownType::Unset;
+    double _delay = 1;
+    bool _animationPlayed = false;
+    bool _revealed = false;
+    bool _immediate = false;
+};
+
+}

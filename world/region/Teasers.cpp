@@ -1,0 +1,23 @@
+#include "world/region/Teasers.h"
+
+#include "engine/data/EnumNames.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+#include "world/selection/SelectableID.h"
+
+namespace Quillmere {
+
+void DragonIslandTeaserObject::OnSelection() {
+    if (_currentPopup) return;
+    PopupViewModel& popup = _creation->CreateDragonIslandTeaserPopup();
+    _currentPopup = popup.object();
+    _popups->RequestDisplayPopup(popup);
+}
+
+QString DragonIslandTeaserObject::GetSelectableID() const { return enumName(SelectableID::DragonIslandTeaser); }
+
+void IslandTeaser::OnSelection() { _popups->RequestDisplayPopup(_creation->CreateIslandSettingTeaserPopup()); }
+
+QString IslandTeaser::GetSelectableID() const { return enumName(SelectableID::IslandSettingTeaser); }
+
+}

@@ -1,0 +1,22 @@
+#include "world/selection/RegionObjectSelectionHandler.h"
+
+#include "state/KingdomDataRepository.h"
+#include "world/camera/InputHandler.h"
+#include "world/selection/ObjectSelectionService.h"
+
+namespace Quillmere {
+
+void RegionObjectSelectionHandler::Initialize() {
+    _input.addObserver(InputHandler::ObservableOptions::ObjectSelected, this,
+                       &RegionObjectSelectionHandler::onObjectSelected);
+}
+
+/// The tokens go with the view.
+void RegionObjectSelectionHandler::Dispose() { _kingdom.Data().ObjectSelectionData->SelectedObject = nullptr; }
+
+void RegionObjectSelectionHandler::onObjectSelected() {
+    _selection.Select(findOn<ISelectableObject>(_input.SelectedSceneObject()), *_kingdom.Data().ObjectSelectionData,
+                      true);
+}
+
+}
