@@ -4,7 +4,9 @@
 
 namespace Quillmere {
 
-void KingdomNavigation::created() {
+/// Buttons that lead nowhere are hidden, and must hear all the same that they are needed again.
+void KingdomNavigation::Construct(MainMenuHandler& menu) {
+    _menu = &menu;
     _menu->addObserver(MainMenuHandler::ObservableOptions::AllowKingdomNavigation, this, &KingdomNavigation::update);
     _menu->addObserver(MainMenuHandler::ObservableOptions::AllowTownNavigation, this, &KingdomNavigation::update);
     update();

@@ -13,7 +13,7 @@ class KingdomNavigation : public Component {
     Q_PROPERTY(bool mapAllowed MEMBER _mapAllowed NOTIFY changed)
     Q_PROPERTY(bool lastTownAllowed MEMBER _lastTownAllowed NOTIFY changed)
 public:
-    void Construct(MainMenuHandler& menu) { _menu = &menu; }
+    void Construct(MainMenuHandler& menu);
 
     Q_INVOKABLE void openMap();
     Q_INVOKABLE void openLastTown();
@@ -23,7 +23,6 @@ signals:
 
 protected:
     INJECT(KingdomNavigation)
-    void created() override;
 
 private:
     void update();

@@ -8,7 +8,8 @@ Node {
 
     property alias startID: view.startID
     property alias endID: view.endID
-    property alias carts: view.carts
+    /// What drives here.
+    property Geometry cart
     property vector3d from
     property vector3d to
     property real bend: 0
@@ -22,6 +23,19 @@ Node {
             Dots { at: "0,0.08,0"; points: view.dots; radius: 0.42; color: road.atSea ? Theme.cloth : Theme.path }
         ]
     }
+    Repeater3D {
+        model: view.carts
+        Model {
+            required property var modelData
+
+            visible: view.open && modelData.size > 0
+            position: modelData.position
+            eulerRotation.y: modelData.turn
+            scale: Qt.vector3d(modelData.size, modelData.size, modelData.size)
+            geometry: road.cart
+            materials: DefaultMaterial { specularAmount: 0 }
+        }
+    }
     TradeRoadViewModel {
         id: view
 
@@ -30,7 +44,7 @@ Node {
 
         points: [road.from.x, road.from.z, middle.x, middle.z, road.to.x, road.to.z]
         cartSeconds: 7
-        cartsPerSecond: 0.25
+        cartsPerSecond: 0.14
         onStatusChecked: StartBuildVisualisationRoutine()
     }
 }

@@ -38,7 +38,6 @@ void TradeRoadViewModel::started() {
 void TradeRoadViewModel::checkStatus() {
     _construction.stop();
     _open = _road->Enabled;
-    if (!_open && _carts) _underWay.clear(), _carts->show(*this, {});
     pave(_open ? _dotCount : 0);
     emit statusChecked();
 }
@@ -82,29 +81,40 @@ void TradeRoadViewModel::SetBuildProcessPercentage(float value) {
 }
 
 void TradeRoadViewModel::lateFrame(double seconds) {
-    if (!_open || !_carts) return;
-    for (double& time : _underWay)
-        time += seconds;
-    std::erase_if(_underWay, [this](double time) { return time >= _cartSeconds; });
+    if (!_open) return;
+    for (QObject* cart : _carts)
+        drive(static_cast<TradeRoadCartViewModel&>(*cart), seconds);
+    if (_cartsPerSecond <= 0) return;
     _sinceLastCart += seconds;
-    if (_cartsPerSecond > 0 && _sinceLastCart >= 1 / _cartsPerSecond) {
-        _sinceLastCart = 0;
-        _underWay.push_back(0);
+    if (_sinceLastCart < 1 / _cartsPerSecond) return;
+    _sinceLastCart = 0;
+    sendCart();
+}
+
+void TradeRoadViewModel::sendCart() {
+    for (QObject* each : _carts) {
+        auto& cart = static_cast<TradeRoadCartViewModel&>(*each);
+        if (cart.isUnderWay()) continue;
+        cart.secondsUnderWay = 0;
+        return;
     }
-    std::vector<TradeCarts::Cart> carts;
-    for (const double time : _underWay)
-        carts.push_back(cartAfter(time));
-    _carts->show(*this, std::move(carts));
+    _carts << new TradeRoadCartViewModel(this);
+    emit cartsChanged();
+    sendCart();
 }
 
 /// It grows out of the first town and vanishes into the second.
-TradeCarts::Cart TradeRoadViewModel::cartAfter(double seconds) const {
-    const double share = seconds / _cartSeconds;
+void TradeRoadViewModel::drive(TradeRoadCartViewModel& cart, double seconds) const {
+    if (!cart.isUnderWay()) return;
+    cart.secondsUnderWay += seconds;
+    const double share = std::min(cart.secondsUnderWay / _cartSeconds, 1.0);
     const float distance = float(QEasingCurve(QEasingCurve::InOutSine).valueForProgress(share)) * _path.length();
     const QVector3D ahead = _path.at(distance + 0.5f) - _path.at(distance - 0.5f);
-    return {.position = _path.at(distance),
-            .turn = -float(qRadiansToDegrees(std::atan2(ahead.z(), ahead.x()))),
-            .scale = float(std::clamp(6 * std::min(share, 1 - share), 0.0, 1.0))};
+    cart.position = _path.at(distance);
+    cart.turn = -float(qRadiansToDegrees(std::atan2(ahead.z(), ahead.x())));
+    cart.size = float(std::clamp(6 * std::min(share, 1 - share), 0.0, 1.0));
+    if (share == 1) cart.secondsUnderWay = -1;
+    emit cart.moved();
 }
 
 }

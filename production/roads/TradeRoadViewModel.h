@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/world/SmoothPath.h"
-#include "production/roads/TradeCarts.h"
+#include "production/roads/TradeRoadCartViewModel.h"
 
 namespace Quillmere {
 
@@ -19,7 +19,6 @@ class TradeRoadViewModel : public Component {
     Q_PROPERTY(QString endID MEMBER _endID)
     /// Its way as x, z, x, z, ... in the axes of Qt Quick 3D.
     Q_PROPERTY(QList<qreal> points MEMBER _points)
-    Q_PROPERTY(Quillmere::TradeCarts* carts MEMBER _carts)
     /// A cart needs these seconds for the whole road.
     Q_PROPERTY(double cartSeconds MEMBER _cartSeconds)
     Q_PROPERTY(double cartsPerSecond MEMBER _cartsPerSecond)
@@ -29,6 +28,8 @@ class TradeRoadViewModel : public Component {
     Q_PROPERTY(double spacing MEMBER _spacing)
 
     Q_PROPERTY(bool open MEMBER _open NOTIFY statusChecked)
+    /// Each is a TradeRoadCartViewModel.
+    Q_PROPERTY(QList<QObject*> carts MEMBER _carts NOTIFY cartsChanged)
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY bonusChanged)
     Q_PROPERTY(QVector3D bonusPlace MEMBER _bonusPlace NOTIFY statusChecked)
     /// The part that is paved, and the dots of the other one.
@@ -45,6 +46,7 @@ signals:
     void statusChecked();
     void bonusChanged();
     void pavingChanged();
+    void cartsChanged();
 
 protected:
     INJECT(TradeRoadViewModel)
@@ -58,13 +60,13 @@ private:
     /// Lays pavement up to this dot.
     void pave(int dots);
     Routine followConstruction();
-    TradeCarts::Cart cartAfter(double seconds) const;
+    void sendCart();
+    void drive(TradeRoadCartViewModel& cart, double seconds) const;
 
     KingdomData* _kingdom = nullptr;
     TradeRoadData* _road = nullptr;
     QString _startID, _endID;
     QList<qreal> _points;
-    TradeCarts* _carts = nullptr;
     double _cartSeconds = 3;
     double _cartsPerSecond = 0.5;
     float _positionOfTradeBoniDisplay = 0.65f;
@@ -77,7 +79,7 @@ private:
     QString _bonus;
     QVector3D _bonusPlace;
     QList<qreal> _paved, _dots;
-    std::vector<double> _underWay; ///< for how many seconds each cart has been
+    QList<QObject*> _carts;
     double _sinceLastCart = 0;
     RoutineHandle _construction;
 };

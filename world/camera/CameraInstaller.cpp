@@ -22,6 +22,13 @@ const CameraZoomHandler::Settings zoomSettings{
     .InitialTweenSpeedInSeconds = 0.5f,
     .InitialZoom = 0.2f,
 };
+/// The whole width of a region fits on a phone that is held upright, and the towns' signs have room.
+const CameraZoomHandler::Settings mapZoomSettings = [] {
+    CameraZoomHandler::Settings settings = zoomSettings;
+    settings.ZoomDistancesLandscape = {0, 60, 54};
+    settings.InitialZoom = 0.5f;
+    return settings;
+}();
 const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.1f, .HardBorderOffset = 16};
 constexpr float metersForAPinchedPixel = 0.4f;
 /// A notch of the wheel counts a tenth.
@@ -53,7 +60,7 @@ void installTouch(Container& view) {
 }
 
 template<class Handler>
-void installCamera(Container& view) {
+void installCamera(Container& view, const CameraZoomHandler::Settings& zoom) {
     view.single<Camera>();
     view.single<Colliders>();
     view.single<InputHandler::Services>();
@@ -61,7 +68,7 @@ void installCamera(Container& view) {
         installTouch(view);
     else
         installMouse(view);
-    view.value(zoomSettings);
+    view.value(zoom);
     view.single<CameraZoomHandler>().eager();
     view.value(moveSettings);
     view.single<CameraMoveHandler>().lateTick(&CameraMoveHandler::LateTick);
@@ -79,7 +86,7 @@ void installCameras(Container& base) {
     base.single<CameraFocusPointsRepository>();
 }
 
-void installTownCamera(Container& view) { installCamera<TownViewCameraHandler>(view); }
-void installRegionCamera(Container& view) { installCamera<RegionViewCameraHandler>(view); }
+void installTownCamera(Container& view) { installCamera<TownViewCameraHandler>(view, zoomSettings); }
+void installRegionCamera(Container& view) { installCamera<RegionViewCameraHandler>(view, mapZoomSettings); }
 
 }

@@ -25,11 +25,38 @@ Node {
 
             required property var modelData
 
+            function placeOf(locationID: string): vector3d {
+                const place = modelData.towns.find(town => town.locationID === locationID).place
+                return Qt.vector3d(place[0], 0, place[1])
+            }
+
             Solid { parts: Assembly { things: region.modelData.ground } castsShadows: false }
             Solid { parts: Assembly { things: region.modelData.things } }
             Repeater3D {
                 model: region.modelData.towns
                 delegate: map.town
+            }
+            Repeater3D {
+                model: region.modelData.roads
+                TradeRoad {
+                    required property var modelData
+
+                    startID: modelData.towns[0]
+                    endID: modelData.towns[1]
+                    from: region.placeOf(startID)
+                    to: region.placeOf(endID)
+                    bend: modelData.bend
+                    atSea: region.modelData.atSea ?? false
+                    cart: traffic
+                }
+            }
+            SolidGeometry {
+                id: traffic
+
+                part: Group {
+                    Cart { scale: 0.8; visible: !region.modelData.atSea }
+                    Boat { scale: 0.9; visible: region.modelData.atSea ?? false }
+                }
             }
         }
     }
