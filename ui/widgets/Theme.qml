@@ -32,6 +32,8 @@ QtObject {
     readonly property color soil: "#b08050"
     readonly property color water: "#79c7d9"
     readonly property list<color> waves: ["#71c0d3", "#86cfdf"]
+    readonly property color shallows: "#9fe0dc"
+    readonly property color foam: "#c9efe6"
     readonly property color wall: "#fbe7c6"
     readonly property color beam: "#8a5a3c"
     readonly property color darkWood: "#5c3c28"

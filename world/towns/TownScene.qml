@@ -97,6 +97,17 @@ Node {
         }
     }
 
+    // Whoever lived here before the town did
+    Repeater3D {
+        model: town.plan.residents
+        Loader3D {
+            required property var modelData
+
+            position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
+            source: "../../" + modelData.look
+        }
+    }
+
     // Birds circle above the town
     Node {
         y: 24
