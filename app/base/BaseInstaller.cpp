@@ -6,6 +6,7 @@
 #include "core/blocking/BlockableService.h"
 #include "core/templates/TemplateRepositories.h"
 #include "core/templates/WorldTemplates.h"
+#include "events/bosstowns/BossTownInstaller.h"
 #include "online/configuration/ConfigVersionChecker.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/formatting/TimeFormattingService.h"
@@ -89,6 +90,7 @@ void BaseInstaller::install(Container& game) {
     installManagers(game);
     installTowns(game);
     installBonuses(game);
+    installBossTowns(game);
     installAchievements(game);
     installCameras(game);
     installSelection(game);

@@ -28,4 +28,5 @@ Item {
     StandaloneZoomController {}
 
     TownHud {}
+    BossTownResetCurtain { anchors.fill: parent }
 }

@@ -16,18 +16,13 @@ struct BossTownTemplate {
     QString ResetTimePushNotificationLocalisationKey;
     QString ResetedPushNotificationLocalisationKey;
     QString AddBossTownTimePopupDescriptionLocalisationKey;
-    /// The picture of the advisor in that popup.
+    /// The icon of whoever lives there.
     QString AdditionalBossTownTimeAdvisor;
-    /// Looks.
-    QString BossTownRewardsPopupArchetype;
-    QString BossTownNotificationArchetype;
-    QString TownResetAnimation;
     RegionName RegionTypeToUnlock = RegionName::Undefinied;
 
     DESCRIBE(Type, NameLocalisationKey, ResetTimePushNotificationLocalisationKey,
              ResetedPushNotificationLocalisationKey, AddBossTownTimePopupDescriptionLocalisationKey,
-             AdditionalBossTownTimeAdvisor, BossTownRewardsPopupArchetype, BossTownNotificationArchetype,
-             TownResetAnimation, RegionTypeToUnlock)
+             AdditionalBossTownTimeAdvisor, RegionTypeToUnlock)
 };
 
 struct BossTownTemplates {

@@ -15,8 +15,7 @@ TEST(BossTownPicturesTest, theTownsAreDrawnWideAndTall) {
         };
         take("wide", {1280, 720}, 84);
         take("tall", {608, 1080}, 110);
-        take("far", {1280, 720}, 120);
-        take("near", {1280, 720}, 36);
+        take("small", {320, 480}, 110);
     }
 }
 

@@ -43,6 +43,11 @@ void GameNotification::click() {
     _sounds->PlayInstancedSound(_sound);
 }
 
+void GameNotification::hide() {
+    _timer = 0;
+    if (!_leaving) setPlace(Hidden);
+}
+
 void GameNotification::SetPosition(int position) {
     if (std::exchange(_position, position) != position) emit positionChanged();
 }

@@ -39,6 +39,8 @@ public:
 
     /// The player tapped it.
     Q_INVOKABLE void click();
+    /// Leaves only a strip of it.
+    Q_INVOKABLE void hide();
     void SetPosition(int position);
     /// Slides out and is gone.
     void Leave();

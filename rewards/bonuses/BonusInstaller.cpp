@@ -8,6 +8,7 @@
 #include "rewards/bonuses/OfflineTimeService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/bonuses/ProductionBonusService.h"
+#include "rewards/granting/RewardService.h"
 #include "rewards/levelup/LevelUpBonusService.h"
 
 namespace Quillmere {
@@ -18,6 +19,7 @@ void installBonuses(Container& game) {
     game.single<PremiumTimeService>();
     game.single<OfflineTimeService>();
     game.single<LevelUpBonusService>();
+    game.single<RewardService>();
     game.single<OfflineTimeHandler>().initialise(&OfflineTimeHandler::Initialize);
 }
 

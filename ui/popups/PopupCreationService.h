@@ -8,6 +8,7 @@
 
 namespace Quillmere {
 
+class BossTownData;
 class TownData;
 class WorkerManagerData;
 struct ManagerPlan;
@@ -24,6 +25,13 @@ public:
     PopupViewModel& CreateLevelUpPopup(TownData& town) { return make("rewards/levelup/LevelUpPopupLook.qml", town); }
     PopupViewModel& CreateOfflineTimePopup(TownData& town) {
         return make("rewards/bonuses/OfflineTimePopupLook.qml", town);
+    }
+
+    PopupViewModel& CreateBossTownRewardsPopup(BossTownData& bossTown) {
+        return make("events/bosstowns/BossTownRewardsPopupLook.qml", bossTown);
+    }
+    PopupViewModel& CreateAddBossTownTimePopup(BossTownData& bossTown) {
+        return make("events/bosstowns/AddBossTownTimePopupLook.qml", bossTown);
     }
 
     PopupViewModel& CreateBuildTownPopup(TownData& town) { return make("world/tokens/BuildTownPopupLook.qml", town); }

@@ -25,7 +25,8 @@ namespace Quillmere {
 /// An open town with all that its interface asks for. It has no buildings: those that tests select stand in for them.
 class TestTownView : public TestWorld {
 public:
-    explicit TestTownView(QLocale::Language language = QLocale::English) : localizer(language) {}
+    explicit TestTownView(QLocale::Language language = QLocale::English, const LocalData& document = {})
+        : TestWorld(document), localizer(language) {}
     ~TestTownView() { frames.remove(view); }
 
     void open(const char* townId = "Town1") {

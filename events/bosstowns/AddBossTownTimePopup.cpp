@@ -1,0 +1,28 @@
+#include "events/bosstowns/AddBossTownTimePopup.h"
+
+#include "core/templates/FeatureTemplates.h"
+#include "events/bosstowns/BossTownService.h"
+#include "state/BossTownData.h"
+#include "state/ConfigService.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+void AddBossTownTimePopup::Construct(BossTownData& bossTown, const ConfigService& config,
+                                     const BossTownService& service, const BossTownTemplates& templates) {
+    _bossTown = &bossTown;
+    _service = &service;
+    _seconds = config.BossTownAdditionalTimeInSeconds();
+    _textKey = templates.GetTemplateOf(bossTown.BossTownType).AddBossTownTimePopupDescriptionLocalisationKey;
+    _hours = QString::number(std::floor(_seconds / 3600));
+    _costs = std::floor(config.BossTownCostsToAddTime());
+    emit changed();
+}
+
+void AddBossTownTimePopup::take() {
+    _service->AddBossTownTime(*_bossTown, _seconds);
+    StartOutAnimation();
+}
+
+}

@@ -1,0 +1,38 @@
+#include "events/bosstowns/BossTownNotifier.h"
+
+#include "core/templates/FeatureTemplates.h"
+#include "events/bosstowns/BossTownService.h"
+#include "state/BossTownData.h"
+#include "ui/popups/PopupCreationService.h"
+
+namespace Quillmere {
+
+void BossTownNotifier::Initialize() {
+    for (const TownData* town : _bossTowns.GetBossTowns()) {
+        _notifications.AddDisplayRequestedNotification(std::make_shared<NotificationData>(NotificationData{
+            .Type = NotificationType::BossTown, .Town = town, .Look = "events/bosstowns/BossTownPanel.qml"}));
+        tellOfRewards(*town, *_bossTowns.GetBossTownData(*town));
+    }
+}
+
+void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTown) {
+    const auto request = std::make_shared<NotificationData>(NotificationData{
+        .Type = NotificationType::BossTownReward,
+        .Town = &town,
+        .Icon = "trophy",
+        .TextKey = "bossTown.rewards",
+        .Activate = [&] { _popups.CreateBossTownRewardsPopup(bossTown).StartInAnimation(); },
+    });
+    const auto check = [this, &bossTown, request] {
+        if (bossTown.RewardsToClaim > 0)
+            _notifications.AddDisplayRequestedNotification(request);
+        else
+            _notifications.RemoveDisplayRequestedNotification(request);
+    };
+    bossTown.PropertyChanged.add(*this, [check](ObservableObject&, const QString& option) {
+        if (option == BossTownData::ObservableOptions::RewardsToClaim) check();
+    });
+    check();
+}
+
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "progression/notifications/NotificationsData.h"
+
+namespace Quillmere {
+
+class BossTownData;
+class BossTownService;
+class PopupCreationService;
+struct BossTownTemplates;
+
+/// Has every boss town tell how its run goes, and when rewards wait there.
+class BossTownNotifier : public Listener {
+public:
+    BossTownNotifier(const BossTownService& bossTowns, const BossTownTemplates& templates,
+                     NotificationsData& notifications, PopupCreationService& popups)
+        : _bossTowns(bossTowns), _templates(templates), _notifications(notifications), _popups(popups) {}
+
+    void Initialize();
+
+private:
+    void tellOfRewards(const TownData& town, BossTownData& bossTown);
+
+    const BossTownService& _bossTowns;
+    const BossTownTemplates& _templates;
+    NotificationsData& _notifications;
+    PopupCreationService& _popups;
+};
+
+}

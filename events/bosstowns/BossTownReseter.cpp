@@ -1,0 +1,37 @@
+#include "events/bosstowns/BossTownReseter.h"
+
+#include "events/bosstowns/BossTownService.h"
+#include "state/BossTownData.h"
+#include "state/KingdomDataRepository.h"
+
+namespace Quillmere {
+
+void BossTownReseter::Construct(TownData* openTown, KingdomDataRepository& kingdom, const BossTownService& service) {
+    _town = openTown;
+    _kingdom = &kingdom;
+    _service = &service;
+}
+
+void BossTownReseter::created() {
+    if (!_locationID.isEmpty()) _town = _kingdom->Data().GetTownDataOfLocation(_locationID);
+    _record = _town ? _service->GetBossTownData(*_town) : nullptr;
+    if (_record) _record->addObserver(BossTownData::ObservableOptions::ReadyForReset, this, &BossTownReseter::check);
+}
+
+void BossTownReseter::check() {
+    if (!_record || _resetting || !isActive() || !_record->Active || !_record->ReadyForReset) return;
+    _resetting = true;
+    emit resetting();
+    start(wait());
+}
+
+Routine BossTownReseter::wait() {
+    co_await seconds(_resetDelay);
+    finish();
+}
+
+void BossTownReseter::finish() {
+    if (std::exchange(_resetting, false)) _service->ResetBossTown(*_town);
+}
+
+}

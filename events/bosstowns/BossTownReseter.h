@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class BossTownData;
+class BossTownService;
+class KingdomDataRepository;
+class TownData;
+
+/// Resets a boss town when its run is over: the open town, or the one that a look on the map names. First its look
+/// shows what happens.
+class BossTownReseter : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString locationID MEMBER _locationID)
+    /// Seconds until the town changes.
+    Q_PROPERTY(double resetDelay MEMBER _resetDelay)
+public:
+    void Construct(TownData* openTown, KingdomDataRepository& kingdom, const BossTownService& service);
+
+signals:
+    void resetting();
+
+protected:
+    INJECT(BossTownReseter)
+    void created() override;
+    void enabled() override { check(); }
+    /// A reset that has begun always ends.
+    void disabled() override { finish(); }
+
+private:
+    void check();
+    Routine wait();
+    void finish();
+
+    TownData* _town = nullptr;
+    KingdomDataRepository* _kingdom = nullptr;
+    const BossTownService* _service = nullptr;
+    BossTownData* _record = nullptr;
+    QString _locationID;
+    double _resetDelay = 1;
+    bool _resetting = false;
+};
+
+}

@@ -1,0 +1,76 @@
+import QtQuick
+import Fernhallow
+
+/// What a boss town pays at one level: later, now, or done.
+Rectangle {
+    id: row
+
+    /// See BossTownRewardsPopup.
+    required property var entry
+
+    signal claim
+
+    height: 66
+    radius: Theme.innerCorner
+    color: entry.claimable ? Theme.chip : Theme.inset
+    border { color: Theme.money; width: entry.claimable ? Theme.line : 0 }
+
+    Behavior on color { ColorAnimation { duration: Theme.calm } }
+
+    Localized { id: region; key: "bossTown.nextRegion" }
+    Localized { id: collect; key: "popup.collect" }
+
+    Medal {
+        id: medal
+
+        anchors { left: parent.left; leftMargin: 10; verticalCenter: parent.verticalCenter }
+        width: 46
+        height: 46
+        text: row.entry.level
+        tint: row.entry.claimed || row.entry.claimable ? Theme.yes : Theme.idle
+    }
+    Row {
+        anchors { left: medal.right; leftMargin: 14; verticalCenter: parent.verticalCenter }
+        spacing: 12
+        opacity: row.entry.claimed ? 0.45 : 1
+
+        Repeater {
+            model: row.entry.rewards
+            RewardTag {
+                required property var modelData
+
+                type: modelData.type
+                amount: modelData.amount
+            }
+        }
+        Icon { visible: row.entry.region; name: "map"; size: 40 }
+        BodyText {
+            visible: row.entry.region
+            width: Math.min(implicitWidth, row.width - 280)
+            height: 40
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 12
+            text: region.text
+            strong: true
+            color: Theme.softText
+        }
+    }
+    ActionButton {
+        id: button
+
+        anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+        width: 124
+        height: 52
+        visible: row.entry.claimable
+        text: collect.text
+        tint: Theme.money
+        onClicked: row.claim()
+    }
+    Icon {
+        anchors { right: parent.right; rightMargin: 20; verticalCenter: parent.verticalCenter }
+        visible: !row.entry.claimable
+        name: row.entry.claimed ? "check" : "lock"
+        size: 34
+        opacity: row.entry.claimed ? 1 : 0.5
+    }
+}

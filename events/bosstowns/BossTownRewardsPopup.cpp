@@ -1,0 +1,85 @@
+#include "events/bosstowns/BossTownRewardsPopup.h"
+
+#include "core/configuration/RewardConfig.h"
+#include "engine/data/EnumNames.h"
+#include "events/bosstowns/BossTownService.h"
+#include "state/BossTownData.h"
+#include "state/ConfigService.h"
+
+#include <algorithm>
+
+namespace Quillmere {
+namespace {
+
+QVariantList listOf(const RewardConfig& reward) {
+    QVariantList rewards;
+    for (const auto& [type, amount] : reward.rewards)
+        if (amount > 0) rewards << QVariantMap{{"type", enumName(type)}, {"amount", amount}};
+    return rewards;
+}
+
+}
+
+void BossTownRewardsPopup::Construct(BossTownData& bossTown, const ConfigService& config,
+                                     const BossTownService& service) {
+    _bossTown = &bossTown;
+    _config = &config;
+    _service = &service;
+    bossTown.PropertyChanged.add(*this, [this](ObservableObject&, const QString&) { update(); });
+    update();
+}
+
+std::vector<BossTownRewardsPopup::Entry> BossTownRewardsPopup::sortedEntries() const {
+    const BossTownType type = _bossTown->BossTownType;
+    std::vector<Entry> entries;
+    if (const int level = _config->BossTownUnlockRegionLevel(type); level >= 0) entries.push_back({level});
+    for (const auto& [level, reward] : _config->BossTownRewards(type))
+        entries.push_back({level, &reward});
+
+    // Those that were claimed in this run, and the next one.
+    const RewardConfig& repeated = _config->BossTownInfiniteReward(type);
+    const int step = std::max(1, _config->BossTownInfiniteRewardLevelStep(type));
+    const int first = _config->BossTownInfiniteRewardMinLevel(type);
+    const int next = std::max(first, _bossTown->CurrentInfinitRewardLevelCondition.get());
+    for (int level = first; level < next; level += step)
+        entries.push_back({level, &repeated, true});
+    entries.push_back({next, &repeated, true});
+
+    std::ranges::stable_sort(entries, {}, &Entry::level);
+    return entries;
+}
+
+void BossTownRewardsPopup::update() {
+    const auto entries = sortedEntries();
+    const auto claimable = std::ranges::find_if(entries, [this](const Entry& entry) { return isClaimable(entry); });
+    _firstClaimable = claimable == entries.end() ? 0 : int(claimable - entries.begin());
+    _entries.clear();
+    for (const Entry& entry : entries)
+        _entries << QVariantMap{{"level", entry.level},
+                                {"region", !entry.reward},
+                                {"rewards", entry.reward ? listOf(*entry.reward) : QVariantList()},
+                                {"claimable", isClaimable(entry)},
+                                {"claimed", isClaimed(entry)}};
+    emit entriesChanged();
+}
+
+bool BossTownRewardsPopup::isClaimed(const Entry& entry) const {
+    return entry.reward ? _bossTown->IsRewardOfLevelClaimed(entry.level) : _bossTown->NextSettingUnlocked.get();
+}
+
+bool BossTownRewardsPopup::isClaimable(const Entry& entry) const {
+    return !isClaimed(entry) && _bossTown->CurrentBossTownLevel >= entry.level;
+}
+
+void BossTownRewardsPopup::claim(int index) {
+    const Entry entry = sortedEntries().at(index);
+    if (!isClaimable(entry)) return;
+    if (!entry.reward)
+        _service->UnlockNextSetting(*_bossTown);
+    else if (entry.repeats)
+        _service->ClaimInfiniteBossTownReward(*_bossTown, entry.level);
+    else
+        _service->ClaimBossTownReward(*_bossTown, entry.level);
+}
+
+}

@@ -1,0 +1,102 @@
+#include "events/bosstowns/BossTownService.h"
+
+#include "core/cheats/CheatSettings.h"
+#include "core/templates/TemplateRepositories.h"
+#include "engine/device/Log.h"
+#include "production/model/ProducerService.h"
+#include "rewards/granting/RewardService.h"
+#include "state/BossTownDataRepository.h"
+#include "state/ConfigService.h"
+#include "state/KingdomDataRepository.h"
+#include "world/towns/TownService.h"
+
+#include <stdexcept>
+
+namespace Quillmere {
+namespace {
+
+constexpr double SecondsOfRunsForDevelopers = 180;
+
+}
+
+BossTownService::BossTownService(BossTownDataRepository& bossTowns, const ConfigService& config,
+                                 const TownTemplateRepository& templates, const TownService& towns,
+                                 const ProducerService& producers, RewardService& rewards,
+                                 KingdomDataRepository& kingdom, const CheatSettings* cheats)
+    : _bossTowns(bossTowns),
+      _config(config),
+      _templates(templates),
+      _towns(towns),
+      _producers(producers),
+      _rewards(rewards),
+      _kingdom(kingdom.Data()),
+      _cheats(cheats) {}
+
+BossTownData* BossTownService::GetBossTownData(const TownData& town) const {
+    const TownTemplate* found = _templates.GetTemplateOfLocation(town.LocationID);
+    if (!found || found->BossTownType == BossTownType::Unset) return nullptr;
+    return &_bossTowns.Data().GetBossTownData(found->BossTownType);
+}
+
+std::vector<TownData*> BossTownService::GetBossTowns() const {
+    std::vector<TownData*> towns = _kingdom.GetTownDatas();
+    std::erase_if(towns, [this](const TownData* town) { return !GetBossTownData(*town); });
+    return towns;
+}
+
+void BossTownService::StartBossTown(BossTownData& bossTown) const {
+    bossTown.TimeOfReset = TimeSyncService::Instance().Now().addSeconds(bossTown.TimeForNextSessionInSeconds);
+    bossTown.Active = true;
+    bossTown.ReadyForReset = false;
+}
+
+void BossTownService::ResetBossTown(TownData& town) const {
+    BossTownData* bossTown = GetBossTownData(town);
+    if (!bossTown) return;
+    for (ProducerData* producer : town.GetProducerDatas())
+        _producers.Reset(*producer);
+    _towns.Reset(town);
+    bossTown->ResetRewardClaimed();
+    bossTown->Active = false;
+    const BossTownType type = bossTown->BossTownType;
+    bossTown->TimeForNextSessionInSeconds =
+        _cheats && _cheats->CheatsEnabled ? SecondsOfRunsForDevelopers : _config.BossTownTimer(type);
+    bossTown->CurrentInfinitRewardLevelCondition = _config.BossTownInfiniteRewardMinLevel(type);
+}
+
+void BossTownService::AddBossTownTime(BossTownData& bossTown, double secondsToAdd) const {
+    if (bossTown.Active) bossTown.TimeOfReset = bossTown.TimeOfReset.get().addSeconds(secondsToAdd);
+    bossTown.TimeForNextSessionInSeconds += secondsToAdd;
+}
+
+void BossTownService::AddBossTownTimeToCurrentTown(double secondsToAdd) const {
+    const TownData* town = _kingdom.LoadedScenesData->CurrentTown;
+    if (!town) return Log::error("There is no current town. Can't add additional boss town days.");
+    if (BossTownData* bossTown = GetBossTownData(*town)) return AddBossTownTime(*bossTown, secondsToAdd);
+    Log::error(QStringLiteral("The town with localtion ID %1 is no boss town.").arg(town->LocationID));
+}
+
+RewardConfig BossTownService::ClaimBossTownReward(BossTownData& bossTown, int level) const {
+    const auto refuse = [level](const char* message) {
+        throw std::invalid_argument(QString(message).arg(level).toStdString());
+    };
+    if (bossTown.IsRewardOfLevelClaimed(level)) refuse("The reward for boss town level %1 has already been claimed!");
+    const RewardConfig* found = _config.BossTownReward(bossTown.BossTownType, level);
+    if (!found) refuse("There is no reward for level %1");
+    const RewardConfig reward = *found;
+    bossTown.SetRewardClaimedOfLevel(level);
+    _rewards.ClaimReward(reward);
+    return reward;
+}
+
+RewardConfig BossTownService::ClaimInfiniteBossTownReward(BossTownData& bossTown, int level) const {
+    const RewardConfig reward = _config.BossTownInfiniteReward(bossTown.BossTownType);
+    bossTown.SetRewardClaimedOfLevel(level);
+    _rewards.ClaimReward(reward);
+    bossTown.CurrentInfinitRewardLevelCondition += _config.BossTownInfiniteRewardLevelStep(bossTown.BossTownType);
+    return reward;
+}
+
+void BossTownService::UnlockNextSetting(BossTownData& bossTown) const { bossTown.NextSettingUnlocked = true; }
+
+}

@@ -1,0 +1,59 @@
+#pragma once
+
+#include "core/configuration/RewardConfig.h"
+
+#include <vector>
+
+namespace Quillmere {
+
+class BossTownData;
+class BossTownDataRepository;
+class ConfigService;
+class KingdomData;
+class KingdomDataRepository;
+class ProducerService;
+class RewardService;
+class TownData;
+class TownService;
+class TownTemplateRepository;
+struct CheatSettings;
+
+/// The runs of the boss towns: how they begin and end, how long they take, and what they pay.
+class BossTownService {
+public:
+    BossTownService(BossTownDataRepository& bossTowns, const ConfigService& config,
+                    const TownTemplateRepository& templates, const TownService& towns, const ProducerService& producers,
+                    RewardService& rewards, KingdomDataRepository& kingdom, const CheatSettings* cheats);
+
+    /// None for an ordinary town.
+    BossTownData* GetBossTownData(const TownData& town) const;
+    /// All of the kingdom, built or not.
+    std::vector<TownData*> GetBossTowns() const;
+
+    void StartBossTown(BossTownData& bossTown) const;
+    /// Ends the run: the town is as it was at its start. Ordinary towns are left alone.
+    void ResetBossTown(TownData& town) const;
+
+    /// The run lasts longer, or the next one when there is none.
+    void AddBossTownTime(BossTownData& bossTown, double secondsToAdd) const;
+    /// The same for the town that is open.
+    void AddBossTownTimeToCurrentTown(double secondsToAdd) const;
+
+    /// Throws when the level pays nothing, or has paid in this run.
+    RewardConfig ClaimBossTownReward(BossTownData& bossTown, int level) const;
+    /// Pays, and moves on to the next level that does. Whoever calls this has checked the level.
+    RewardConfig ClaimInfiniteBossTownReward(BossTownData& bossTown, int level) const;
+    void UnlockNextSetting(BossTownData& bossTown) const;
+
+private:
+    BossTownDataRepository& _bossTowns;
+    const ConfigService& _config;
+    const TownTemplateRepository& _templates;
+    const TownService& _towns;
+    const ProducerService& _producers;
+    const RewardService& _rewards;
+    KingdomData& _kingdom;
+    const CheatSettings* _cheats;
+};
+
+}

@@ -1,0 +1,84 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class BossTownData;
+class BossTownService;
+class ConfigService;
+class KingdomDataRepository;
+class PopupCreationService;
+class PopupHandler;
+class PopupViewModel;
+class TimeFormattingService;
+class TownData;
+struct BossTownTemplates;
+
+/// Shows how a run in a boss town goes. Which town it is, the place tells where it stands: a popup about one, the view
+/// of the open town, or a look that names it.
+class BossTownViewModel : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString locationID MEMBER _locationID)
+    /// Not in ordinary towns.
+    Q_PROPERTY(bool present MEMBER _present NOTIFY changed)
+    Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY changed)
+    Q_PROPERTY(QString icon MEMBER _icon NOTIFY changed)
+    /// What it says when it has been reset.
+    Q_PROPERTY(QString resetKey MEMBER _resetKey NOTIFY changed)
+    Q_PROPERTY(int level MEMBER _level NOTIFY changed)
+    Q_PROPERTY(int highestLevel MEMBER _highestLevel NOTIFY changed)
+    Q_PROPERTY(int rewardsToClaim MEMBER _rewardsToClaim NOTIFY changed)
+    Q_PROPERTY(bool nextRegionUnlocked MEMBER _nextRegionUnlocked NOTIFY changed)
+    /// What is left of the run, or how long the next one will take.
+    Q_PROPERTY(QString time MEMBER _time NOTIFY timeChanged)
+    Q_PROPERTY(double timeLeft MEMBER _timeLeft NOTIFY timeChanged)
+public:
+    void Construct(BossTownData* given, TownData* openTown, const BossTownService& bossTowns,
+                   KingdomDataRepository& kingdom, const BossTownTemplates& templates,
+                   const TimeFormattingService& format, PopupCreationService& popups, PopupHandler& popupHandler);
+
+    Q_INVOKABLE void openRewards();
+    Q_INVOKABLE void openExtraTime();
+
+signals:
+    void changed();
+    void timeChanged();
+
+protected:
+    INJECT(BossTownViewModel)
+    void created() override;
+    void enabled() override;
+
+private:
+    BossTownData* find() const;
+    void update();
+    Routine countDown();
+    void showTime(double seconds, double share);
+
+    BossTownData* _record = nullptr;
+    TownData* _openTown = nullptr;
+    const BossTownService* _bossTowns = nullptr;
+    KingdomDataRepository* _kingdom = nullptr;
+    const BossTownTemplates* _templates = nullptr;
+    const TimeFormattingService* _format = nullptr;
+    PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
+    Ref<PopupViewModel> _rewards;
+    Ref<PopupViewModel> _extraTime;
+
+    QString _locationID;
+    bool _present = false;
+    QString _nameKey;
+    QString _icon;
+    QString _resetKey;
+    int _level = 0;
+    int _highestLevel = 0;
+    int _rewardsToClaim = 0;
+    bool _nextRegionUnlocked = false;
+    QString _time;
+    double _timeLeft = 1; ///< share of the run
+};
+
+}

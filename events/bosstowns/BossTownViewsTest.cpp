@@ -1,0 +1,124 @@
+#include "engine/scene/SceneTree.h"
+#include "engine/testing/StagePictures.h"
+#include "events/bosstowns/AddBossTownTimePopup.h"
+#include "events/bosstowns/BossTownRewardsPopup.h"
+#include "events/bosstowns/BossTownViewModel.h"
+#include "events/bosstowns/TestBossTown.h"
+#include "production/views/DiamondCostsButton.h"
+#include "progression/notifications/GameNotification.h"
+
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+namespace {
+
+using testing::ElementsAre;
+
+struct BossTownViewsTest : testing::Test, TestBossTown {
+    BossTownViewModel& view = add<BossTownViewModel>("BossTownViewModel {}");
+
+    QString shown(const char* property) { return view.property(property).toString(); }
+
+    template<class T>
+    T& opened() {
+        run(0.5);
+        return *findBelow<T>(&stage.root());
+    }
+
+    /// The entries as "level", those that can be claimed with "!", the claimed ones with "*".
+    std::vector<std::string> entries(const BossTownRewardsPopup& popup) {
+        std::vector<std::string> lines;
+        for (const QVariant& each : popup.property("entries").toList()) {
+            const QVariantMap entry = each.toMap();
+            lines.push_back((entry["region"].toBool() ? "region " : "") + std::to_string(entry["level"].toInt()) +
+                            (entry["claimable"].toBool() ? "!"
+                             : entry["claimed"].toBool() ? "*"
+                                                         : ""));
+        }
+        return lines;
+    }
+};
+
+TEST_F(BossTownViewsTest, theTimeRunsOnlyInARun) {
+    run(2);
+    EXPECT_EQ(shown("time"), "03:00:00:00");
+    farm().OutputLevel = 1;
+    run(60);
+    EXPECT_EQ(shown("time"), "02:23:59:00");
+    frame(1.5 * 86400);
+    run(0.2);
+    EXPECT_NEAR(view.property("timeLeft").toDouble(), 0.5, 0.01);
+}
+
+TEST_F(BossTownViewsTest, rewardsAreListedByLevelAndClaimedOnce) {
+    lair().Level = 12;
+    view.openRewards();
+    auto& popup = opened<BossTownRewardsPopup>();
+    EXPECT_THAT(entries(popup), ElementsAre("5!", "region 8!", "10!", "12!"));
+
+    const double before = diamonds();
+    popup.claim(0);
+    popup.claim(0);
+    EXPECT_EQ(diamonds(), before + 20);
+    popup.claim(1);
+    EXPECT_TRUE(record().NextSettingUnlocked);
+    popup.claim(3);
+    EXPECT_THAT(entries(popup), ElementsAre("5*", "region 8*", "10!", "12*", "14"));
+    popup.claim(4);
+    EXPECT_EQ(diamonds(), before + 21) << "the town has not reached that level";
+
+    service().ResetBossTown(lair());
+    EXPECT_THAT(entries(popup), ElementsAre("5", "region 8*", "10", "12"));
+}
+
+TEST_F(BossTownViewsTest, moreTimeIsPaidWithDiamonds) {
+    kingdom.Data().HardCurrencyStock = 200;
+    farm().OutputLevel = 1;
+    view.openExtraTime();
+    opened<AddBossTownTimePopup>();
+    auto& button = *findBelow<DiamondCostsButton>(&stage.root());
+    button.buy();
+    EXPECT_EQ(diamonds(), 50);
+    EXPECT_NEAR(secondsLeft(), 4 * 86400, 2);
+}
+
+TEST_F(BossTownViewsTest, theTownTellsOfItsRunAndOfRewardsThatWait) {
+    add<QQuickItem>(R"(
+        x: parent ? parent.width : 0
+        y: 100
+        NotificationContainerViewModel {
+            notificationTypesAllowed: [NotificationType.BossTownReward, NotificationType.BossTown]
+        })");
+    const auto panels = [this] {
+        run(1);
+        int count = 0;
+        forEachBelow(stage.root(), [&](QObject& each) { count += dynamic_cast<GameNotification*>(&each) != nullptr; });
+        return count;
+    };
+    EXPECT_EQ(panels(), 1);
+    lair().Level = 5;
+    EXPECT_EQ(panels(), 2);
+    lair().Level = 10;
+    EXPECT_EQ(panels(), 2);
+    EXPECT_EQ(picturesOf(stage, "bosstown-notifications"), "");
+    service().ClaimBossTownReward(record(), 5);
+    service().ClaimBossTownReward(record(), 10);
+    EXPECT_EQ(panels(), 1);
+}
+
+TEST_F(BossTownViewsTest, popupsFitEveryWindow) {
+    kingdom.Data().HardCurrencyStock = 200;
+    farm().OutputLevel = 1;
+    lair().Level = 12;
+    service().ClaimBossTownReward(record(), 5);
+    view.openRewards();
+    opened<BossTownRewardsPopup>();
+    run(1);
+    EXPECT_EQ(picturesOf(stage, "bosstown-rewards"), "");
+    view.openExtraTime();
+    opened<AddBossTownTimePopup>();
+    EXPECT_EQ(picturesOf(stage, "bosstown-time"), "");
+}
+
+}
+}

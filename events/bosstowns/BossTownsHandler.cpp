@@ -1,0 +1,65 @@
+#include "events/bosstowns/BossTownsHandler.h"
+
+#include "events/bosstowns/BossTownService.h"
+#include "state/BossTownData.h"
+#include "state/ConfigService.h"
+#include "state/TownData.h"
+
+#include <algorithm>
+
+namespace Quillmere {
+
+void BossTownsHandler::Initialize() {
+    for (TownData* town : _service.GetBossTowns())
+        _followers.emplace_back(*town, *_service.GetBossTownData(*town), _service, _config);
+}
+
+void BossTownsHandler::Tick() {
+    for (const Follower& follower : _followers)
+        follower.checkExpiry();
+}
+
+BossTownsHandler::Follower::Follower(TownData& town, BossTownData& record, const BossTownService& service,
+                                     const ConfigService& config)
+    : _town(town), _record(record), _service(service), _config(config) {
+    // Before anything can begin a run: it would be over at once.
+    fillFromConfiguration();
+
+    town.addObserver(TownData::ObservableOptions::TownLevel, this, &Follower::updateLevels);
+    record.addObserver(BossTownData::ObservableOptions::RewardClaimedChange, this, &Follower::countRewardsToClaim);
+    for (ProducerData* producer : town.GetProducerDatas())
+        producer->addObserver(ProducerData::ObservableOptions::OutputLevel, this, &Follower::checkBegin);
+    updateLevels();
+    checkBegin();
+}
+
+void BossTownsHandler::Follower::fillFromConfiguration() const {
+    auto& seconds = _record.TimeForNextSessionInSeconds;
+    auto& repeatingFrom = _record.CurrentInfinitRewardLevelCondition;
+    if (seconds < 0) seconds = _config.BossTownTimer(_record.BossTownType);
+    if (repeatingFrom < 0) repeatingFrom = _config.BossTownInfiniteRewardMinLevel(_record.BossTownType);
+}
+
+void BossTownsHandler::Follower::checkBegin() const {
+    const auto isBuilt = [](const ProducerData* producer) { return producer->OutputLevel >= 1; };
+    if (!_record.Active && std::ranges::any_of(_town.GetProducerDatas(), isBuilt)) _service.StartBossTown(_record);
+}
+
+void BossTownsHandler::Follower::checkExpiry() const {
+    if (_record.Active) _record.ReadyForReset = _record.TimeOfReset <= TimeSyncService::Instance().Now();
+}
+
+void BossTownsHandler::Follower::updateLevels() const {
+    _record.CurrentBossTownLevel = _town.Level;
+    _record.HighestLevelReached = std::max(_record.HighestLevelReached.get(), _town.Level.get());
+    countRewardsToClaim();
+}
+
+void BossTownsHandler::Follower::countRewardsToClaim() const {
+    int count = 0;
+    for (const auto& [level, reward] : _config.BossTownRewards(_record.BossTownType))
+        count += level <= _town.Level && !_record.IsRewardOfLevelClaimed(level);
+    _record.RewardsToClaim = count;
+}
+
+}
