@@ -36,15 +36,16 @@ View3D {
         }
     }
     DirectionalLight {
-        eulerRotation: Qt.vector3d(-46, -40, 0)
+        // From far at the side, so that no house hides its own shadow
+        eulerRotation: Qt.vector3d(-44, -62, 0)
         color: Theme.sun
         ambientColor: Theme.ambient
         brightness: 1.12
         castsShadow: world.quality > 0
-        shadowFactor: 55
-        shadowBias: 0.002
-        shadowMapFar: world.distance * 2.2
-        shadowMapQuality: world.quality > 1 ? Light.ShadowMapQualityHigh : Light.ShadowMapQualityLow
-        shadowFilter: world.quality > 1 ? 12 : 0
+        // The ground must cast shadows, too, or the blur takes those of small things away
+        shadowFactor: 150
+        shadowBias: 0.0012
+        shadowMapQuality: world.quality > 1 ? Light.ShadowMapQualityHigh : Light.ShadowMapQualityMedium
+        shadowFilter: 14
     }
 }

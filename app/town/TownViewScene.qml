@@ -29,4 +29,5 @@ Item {
 
     TownHud {}
     BossTownResetCurtain { anchors.fill: parent }
+    TapCircles { anchors.fill: parent }
 }

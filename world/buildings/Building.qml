@@ -12,8 +12,10 @@ Node {
     /// Around what can be tapped.
     property vector3d size: Qt.vector3d(12, 9, 9)
     property alias parts: solid.parts
-    /// An empty plot waits where it is not built yet.
-    property bool hasPlot: true
+    /// It can be built now.
+    property bool buildable: false
+    /// What is there until it is built.
+    property Component plot: Plot { size: building.size; beckons: building.buildable; seed: building.size.x }
 
     visible: visualsLevel > 0
 

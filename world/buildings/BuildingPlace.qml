@@ -48,14 +48,11 @@ Node {
                 setSource(Qt.resolvedUrl(place.modelData.look + ".qml"), { visualsLevel: place.visualsLevel });
             }
         }
+        Loader3D { active: place.visualsLevel === 0; sourceComponent: look.item?.plot ?? null }
     }
+    Binding { target: look.item; property: "buildable"; value: place.buildable }
     Binding { target: look.item; property: "visualsLevel"; value: place.visualsLevel }
     Binding { target: look.item; property: "pace"; value: place.visualsLevel > 0 ? place.pace : 0 }
-    Plot {
-        visible: place.visualsLevel === 0 && look.item !== null && look.item.hasPlot
-        size: place.size
-        beckons: place.buildable
-    }
     // What stood there when the town was opened does so without ado
     FrameAnimation { id: opening; running: currentFrame < 5 }
     Dust { id: dust; radius: Math.max(place.size.x, place.size.z) / 2 }

@@ -20,6 +20,7 @@ Solid {
     function burst() { rise.restart(); }
 
     castsShadows: false
+    receivesShadows: false
     visible: phase < 1
     parts: Ball { at: "0,-0.5,0"; size: "1,1,1"; sides: 8; color: Theme.cloth }
     instancing: InstanceList {

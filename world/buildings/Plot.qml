@@ -2,75 +2,105 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Where a building may stand one day: turned soil between pegs and ropes, with a sign that beckons when it can be
-/// built.
+/// Where a building may stand one day: a piece of wild meadow with a stake. Once it can be built, the soil is turned,
+/// and a sign beckons.
 Solid {
     id: plot
 
     property vector3d size
     property bool beckons: false
+    /// What grows here, so that no two plots are alike.
+    property int seed: 0
 
     readonly property real halfWidth: size.x * 0.42
     readonly property real halfDepth: size.z * 0.42
 
+    component Outline: Slab {
+        property real girth: 1
+
+        points: [-0.86, -0.84, 0, -1.06, 0.86, -0.86, 1.06, 0.1, 0.86, 0.86, 0, 1.06, -0.88, 0.86, -1.08, -0.1].map((share, i) =>
+            share * girth * (i % 2 ? plot.halfDepth : plot.halfWidth))
+    }
+
     parts: [
-        Slab {
-            at: "0,0.12,0"
-            points: [-1, -1, 0, -1.08, 1, -1, 1.05, 0, 1, 1, 0, 1.06, -1, 1, -1.06, 0].map((share, i) =>
-                share * (i % 2 ? plot.halfDepth : plot.halfWidth))
-            color: Theme.bank
-        },
-        Meadow {
-            at: "0,0.1,0"; width: plot.halfWidth * 2; depth: plot.halfDepth * 2; tufts: 14; flowers: 3
-            seed: plot.size.x
-        },
-        Repeated {
-            at: Qt.vector3d(-plot.halfWidth * 0.6, 0.1, -plot.halfDepth * 0.35)
-            count: 3; step: Qt.vector3d(plot.halfWidth * 0.6, 0, plot.halfDepth * 0.3)
-            Slab {
-                points: [-1.3, -0.4, 0.4, -0.6, 1.5, 0, 0.3, 0.6, -1.2, 0.4]; height: 0.16; taper: 0.8
-                color: Theme.soil
+        Group {
+            visible: !plot.beckons
+            Outline { at: "0,0.05,0"; color: Theme.patches[0] }
+            Outline { at: "0,0.07,0"; girth: 0.84; color: Qt.darker(Theme.patches[0], 1.1) }
+            Meadow {
+                width: plot.halfWidth * 1.8; depth: plot.halfDepth * 1.7; tufts: 26; flowers: 12; seed: plot.seed
+            }
+            Scattered {
+                area: Qt.vector2d(plot.halfWidth * 1.6, plot.halfDepth * 1.4); seed: plot.seed; count: 2 + plot.seed % 2
+                Bush { tone: plot.seed % 2 }
+            }
+            Scattered {
+                area: Qt.vector2d(plot.halfWidth * 1.5, plot.halfDepth * 1.5); seed: plot.seed + 3
+                count: plot.seed % 3 ? 1 : 2
+                Rock { scale: 0.9 }
+            }
+            // Stumps of the trees that had to go
+            Scattered {
+                area: Qt.vector2d(plot.halfWidth * 1.4, plot.halfDepth * 1.6); seed: plot.seed + 5
+                count: plot.seed % 3
+                Drum { radius: 0.8; top: 0.65; height: 0.8; sides: 9; color: Theme.beam }
+                Drum { at: "0,0.8,0"; radius: 0.55; height: 0.04; sides: 9; color: Theme.path }
+            }
+            Group {
+                at: Qt.vector3d(0, 0, plot.halfDepth * 0.5)
+                Drum { radius: 0.18; height: 2.2; sides: 6; color: Theme.beam }
+                Box { at: "0,1.5,0.16"; turn: 8; size: "2.2,1.1,0.2"; bevel: 0.06; color: Theme.plank }
             }
         },
-        Repeated {
-            at: Qt.vector3d(-plot.halfWidth, 0, -plot.halfDepth); count: 2; step: Qt.vector3d(plot.halfWidth * 2, 0, 0)
-            Drum { radius: 0.2; top: 0.16; height: 1.3; sides: 6; color: Theme.beam }
-            Drum {
-                at: Qt.vector3d(0, 0, plot.halfDepth * 2); radius: 0.2; top: 0.16; height: 1.3; sides: 6
-                color: Theme.beam
+        Group {
+            visible: plot.beckons
+            Outline { at: "0,0.1,0"; color: Theme.soil }
+            Outline { at: "0,0.14,0"; girth: 0.94; color: Theme.path }
+            Repeated {
+                at: Qt.vector3d(-plot.halfWidth, 0, -plot.halfDepth); count: 2; step: Qt.vector3d(plot.halfWidth * 2, 0, 0)
+                Drum { radius: 0.24; top: 0.2; height: 1.6; sides: 6; color: Theme.beam }
+                Drum {
+                    at: Qt.vector3d(0, 0, plot.halfDepth * 2); radius: 0.24; top: 0.2; height: 1.6; sides: 6
+                    color: Theme.beam
+                }
+                Box {
+                    at: Qt.vector3d(0, 1.15, plot.halfDepth); size: Qt.vector3d(0.18, 0.18, plot.halfDepth * 2)
+                    bevel: 0.01; color: Theme.cloth
+                }
             }
-            Box {
-                at: Qt.vector3d(0, 0.95, plot.halfDepth); size: Qt.vector3d(0.12, 0.12, plot.halfDepth * 2)
-                bevel: 0.01; color: Theme.cloth
+            Repeated {
+                at: Qt.vector3d(0, 1.15, -plot.halfDepth); count: 2; step: Qt.vector3d(0, 0, plot.halfDepth * 2)
+                Box { size: Qt.vector3d(plot.halfWidth * 2, 0.18, 0.18); bevel: 0.01; color: Theme.cloth }
             }
-        },
-        Repeated {
-            at: Qt.vector3d(0, 0.95, -plot.halfDepth); count: 2; step: Qt.vector3d(0, 0, plot.halfDepth * 2)
-            Box { size: Qt.vector3d(plot.halfWidth * 2, 0.12, 0.12); bevel: 0.01; color: Theme.cloth }
-        },
-        PlankPile {
-            at: Qt.vector3d(plot.halfWidth * 0.45, 0.1, -plot.halfDepth * 0.45); turn: 20; scale: 0.8; layers: 2
+            PlankPile { at: Qt.vector3d(plot.halfWidth * 0.58, 0.1, -plot.halfDepth * 0.4); turn: 20 }
+            Crate { at: Qt.vector3d(-plot.halfWidth * 0.66, 0.1, -plot.halfDepth * 0.5); turn: 30; scale: 1.2 }
+            Sack { at: Qt.vector3d(-plot.halfWidth * 0.4, 0.1, -plot.halfDepth * 0.6); scale: 1.2 }
+            LogPile { at: Qt.vector3d(-plot.halfWidth * 0.55, 0.1, plot.halfDepth * 0.5); turn: -14; rows: 2; length: 3 }
         }
     ]
 
     Solid {
         id: sign
 
+        visible: plot.beckons
         scale: Qt.vector3d(1.5, 1.5, 1.5)
         eulerRotation.x: -14
         parts: [
-            Drum { radius: 0.16; height: 2.4; sides: 6; color: Theme.beam },
-            Box { at: "0,2,0"; size: "2.7,2,0.3"; color: plot.beckons ? Theme.yes : Theme.plank },
+            Drum { radius: 0.2; height: 2; sides: 6; color: Theme.beam },
+            Drum { at: "0,2.7,0"; tilt: "90,0,0"; radius: 1.55; height: 0.26; sides: 24; color: Theme.cloth },
+            Drum { at: "0,2.7,0.1"; tilt: "90,0,0"; radius: 1.3; height: 0.26; sides: 24; color: Theme.yes },
             // A hammer
-            Box { at: "0,2.25,0.2"; tilt: "0,0,-35"; size: "0.24,1.3,0.16"; bevel: 0.03; color: Theme.cloth },
-            Box { at: "0.7,3.1,0.2"; tilt: "0,0,-35"; size: "1,0.45,0.2"; bevel: 0.05; color: Theme.cloth }
+            Box { at: "-0.1,1.95,0.4"; tilt: "0,0,-35"; size: "0.26,1.3,0.16"; bevel: 0.03; color: Theme.cloth },
+            Box { at: "0.45,2.75,0.4"; tilt: "0,0,-35"; size: "1.05,0.5,0.2"; bevel: 0.05; color: Theme.cloth }
         ]
 
         SequentialAnimation on y {
             running: plot.beckons && plot.visible
             loops: Animation.Infinite
-            NumberAnimation { to: 0.7; duration: 260; easing.type: Easing.OutQuad }
-            NumberAnimation { to: 0; duration: 260; easing.type: Easing.InQuad }
+            NumberAnimation { to: 1.4; duration: 260; easing.type: Easing.OutQuad }
+            NumberAnimation { to: 0; duration: 240; easing.type: Easing.InQuad }
+            NumberAnimation { to: 0.5; duration: 130; easing.type: Easing.OutQuad }
+            NumberAnimation { to: 0; duration: 120; easing.type: Easing.InQuad }
             PauseAnimation { duration: 900 }
         }
     }

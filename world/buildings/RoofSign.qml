@@ -11,6 +11,7 @@ Solid {
     property real lift: 0
 
     castsShadows: false
+    receivesShadows: false
     visible: scale.x > 0.01
     scale: shown ? Qt.vector3d(1.3, 1.3, 1.3) : Qt.vector3d(0, 0, 0)
     // It leans back, to face who looks down at it

@@ -10,6 +10,7 @@ Solid {
     property bool shown: false
 
     castsShadows: false
+    receivesShadows: false
     visible: shown
     scale: Qt.vector3d(radius, 1, radius)
     parts: Repeated {

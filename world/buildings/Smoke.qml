@@ -19,6 +19,7 @@ Solid {
     }
 
     castsShadows: false
+    receivesShadows: false
     visible: rising
     parts: Ball { at: "0,-0.5,0"; size: "1,1,1"; sides: 8; color: smoke.color }
     instancing: InstanceList {

@@ -7,6 +7,7 @@ Building {
     id: hall
 
     size: Qt.vector3d(14, 15, 10)
+    plot: VillageGreen {}
     parts: [
         Box { at: "0,0,0.4"; size: "14,0.6,9"; color: Theme.stone },
         Box { at: "0,0,5.2"; size: "5,0.3,1.4"; color: Theme.stone },

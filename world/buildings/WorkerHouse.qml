@@ -8,7 +8,7 @@ Building {
 
     property color roof: Theme.workers
 
-    hasPlot: false
+    plot: Camp {}
     size: Qt.vector3d(12, 10, 9)
     parts: [
         Group {

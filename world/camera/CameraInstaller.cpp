@@ -20,7 +20,7 @@ const CameraZoomHandler::Settings zoomSettings{
     .ZoomDistancesLandscape = {0, 90, 81},
     .LookAtPositionOffset = {54, 60},
     .InitialTweenSpeedInSeconds = 0.5f,
-    .InitialZoom = 0.2f,
+    .InitialZoom = 0.1f,
 };
 /// The whole width of a region fits on a phone that is held upright, and the towns' signs have room.
 const CameraZoomHandler::Settings mapZoomSettings = [] {

@@ -2,7 +2,7 @@ import QtQuick
 import Fernhallow
 
 /// The meadow under everything, with patches of other greens. Paths and rivers are further `parts` of it.
-Solid {
+Landscape {
     id: ground
 
     property real width: 220
@@ -11,12 +11,14 @@ Solid {
     property list<color> patches: Theme.patches
     property int seed: 1
 
-    castsShadows: false
     parts: [
-        Slab {
-            points: [-0.5, -0.5, 0.5, -0.5, 0.5, 0.5, -0.5, 0.5].map((share, i) =>
-                share * (i % 2 ? ground.depth : ground.width))
-            color: ground.color
+        Repeated {
+            at: Qt.vector3d(-ground.width * 0.45, 0, -ground.depth * 0.45)
+            count: 10; step: Qt.vector3d(ground.width / 10, 0, 0)
+            Repeated {
+                count: 10; step: Qt.vector3d(0, 0, ground.depth / 10)
+                Box { at: "0,-1,0"; size: Qt.vector3d(ground.width / 10, 1, ground.depth / 10); bevel: 0; color: ground.color }
+            }
         },
         Scattered {
             at: "0,0.015,0"

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
+#include <limits>
 #include <numeric>
 
 namespace Quillmere {
@@ -91,6 +92,28 @@ void Mesh::finish(const QColor& color) {
         first = last;
     }
     _vertices = std::move(vertices);
+}
+
+Mesh Mesh::split(const QRectF& area, bool within) const {
+    Mesh part;
+    constexpr auto missing = std::numeric_limits<quint32>::max();
+    std::vector<quint32> taken(_vertices.size(), missing);
+    for (auto corner = _indices.begin(); corner != _indices.end(); corner += 3) {
+        const auto [left, right] = std::minmax({x(corner[0]), x(corner[1]), x(corner[2])});
+        const auto [back, front] = std::minmax({z(corner[0]), z(corner[1]), z(corner[2])});
+        const bool reaches =
+            left < area.right() && right > area.left() && back < area.bottom() && front > area.top();
+        if (reaches != within) continue;
+        for (int i = 0; i < 3; ++i) {
+            quint32& index = taken[corner[i]];
+            if (index == missing) {
+                index = quint32(part._vertices.size());
+                part._vertices.push_back(_vertices[corner[i]]);
+            }
+            part._indices.push_back(index);
+        }
+    }
+    return part;
 }
 
 void Mesh::add(const Mesh& other, const QMatrix4x4& place, float brightness) {

@@ -2,6 +2,7 @@
 
 #include <QColor>
 #include <QMatrix4x4>
+#include <QRectF>
 #include <QVector3D>
 
 #include <vector>
@@ -31,11 +32,17 @@ public:
     /// `place` may turn, move and scale alike in all directions.
     void add(const Mesh& other, const QMatrix4x4& place, float brightness = 1);
 
+    /// The triangles that reach into `area` of the ground, or those that don't.
+    Mesh split(const QRectF& area, bool within) const;
+
     const std::vector<Vertex>& vertices() const { return _vertices; }
     /// Three for each triangle, once the mesh is finished.
     const std::vector<quint32>& indices() const { return _indices; }
 
 private:
+    float x(quint32 index) const { return _vertices[index].position.x(); }
+    float z(quint32 index) const { return _vertices[index].position.z(); }
+
     std::vector<Vertex> _vertices;
     std::vector<quint32> _indices;
 };

@@ -43,5 +43,24 @@ TEST(MeshTest, bluntEdgesAreRoundAndSharpOnesStaySharp) {
     EXPECT_EQ(differentNormals(0.3f), 4u); // and one more for each slope
 }
 
+TEST(MeshTest, isSplitAtTheEdgeOfAnArea) {
+    Mesh one, row;
+    one.loft({square(1, 0), square(1, 2)});
+    one.finish(Qt::white);
+    for (const float x : {0.f, 5.f, 10.f}) {
+        QMatrix4x4 place;
+        place.translate(x, 0, 0);
+        row.add(one, place);
+    }
+    const QRectF area(-5, -5, 10, 10); // its edge runs through the second cube
+    const Mesh within = row.split(area, true), without = row.split(area, false);
+    EXPECT_EQ(within.indices().size() + without.indices().size(), row.indices().size());
+    EXPECT_GT(within.indices().size(), one.indices().size());
+    EXPECT_GT(without.indices().size(), one.indices().size());
+    for (const auto& vertex : without.vertices())
+        EXPECT_GE(vertex.position.x(), 5);
+    EXPECT_LT(std::ranges::max(within.indices()), within.vertices().size());
+}
+
 }
 }

@@ -1,5 +1,9 @@
 #include "world/solids/SolidGeometry.h"
 
+#include <QRectF>
+
+#include <algorithm>
+
 namespace Quillmere {
 
 namespace {
@@ -35,12 +39,21 @@ void SolidGeometry::rebuild() {
     _outdated = false;
     Mesh mesh;
     if (_part) _part->addTo(mesh);
+    const QRectF area({-_area.width() / 2, -_area.height() / 2}, _area);
+    if (!_area.isEmpty()) mesh = mesh.split(area, !_beyond);
     clear();
     QVector3D low, high;
     for (auto& vertex : mesh.vertices()) {
         for (int axis = 0; axis < 3; ++axis) {
             low[axis] = std::min(low[axis], vertex.position[axis]);
             high[axis] = std::max(high[axis], vertex.position[axis]);
+        }
+    }
+    if (!_area.isEmpty() && !_beyond) {
+        // Shadows are fine when the space is small in which they fall.
+        for (QVector3D* corner : {&low, &high}) {
+            corner->setX(std::clamp(corner->x(), float(area.left()), float(area.right())));
+            corner->setZ(std::clamp(corner->z(), float(area.top()), float(area.bottom())));
         }
     }
     setVertexData(bytesOf(mesh.vertices()));

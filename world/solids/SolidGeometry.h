@@ -11,6 +11,9 @@ class SolidGeometry : public QQuick3DGeometry {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::SolidPart* part READ part WRITE setPart)
+    /// Takes only what stands in this area around the middle, or what stands `beyond` it.
+    Q_PROPERTY(QSizeF area MEMBER _area)
+    Q_PROPERTY(bool beyond MEMBER _beyond)
 
 public:
     SolidPart* part() const { return _part; }
@@ -24,6 +27,8 @@ private:
     void rebuildSoon();
 
     SolidPart* _part = nullptr;
+    QSizeF _area;
+    bool _beyond = false;
     bool _complete = false, _outdated = false;
 };
 

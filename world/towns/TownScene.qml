@@ -29,7 +29,7 @@ Node {
         patches: town.plan.sea ? Theme.waves : Theme.patches
         parts: Assembly { things: town.plan.ground ?? [] }
     }
-    Solid { parts: Assembly { things: town.plan.things ?? [] } }
+    Landscape { parts: Assembly { things: town.plan.things ?? [] } }
     Repeater3D {
         model: town.plan.producers
         delegate: town.producer
@@ -49,9 +49,9 @@ Node {
         places: town.plan.waypoints.places
         streets: town.plan.waypoints.streets
     }
-    // Two live here from the start, and one more comes with each of the first ten town levels
+    // Four live here from the start, and one more comes with each of the first ten town levels
     Repeater3D {
-        model: 12
+        model: 14
         Person {
             id: person
 
@@ -59,7 +59,7 @@ Node {
 
             look: index
             scale: Qt.vector3d(1.3, 1.3, 1.3)
-            visible: town.level >= index - 1
+            visible: town.level >= index - 3
             position: view.position
             eulerRotation.y: view.turn
             walking: view.walk && visible
@@ -113,6 +113,8 @@ Node {
         y: 24
 
         Solid {
+            castsShadows: false
+            receivesShadows: false
             parts: [ Bird { at: "0,0,38" }, Bird { at: "-4,1.4,41"; turn: 6 }, Bird { at: "-4.4,-1,35"; turn: -8 } ]
         }
         NumberAnimation on eulerRotation.y { from: 0; to: 360; duration: 60000; loops: Animation.Infinite }

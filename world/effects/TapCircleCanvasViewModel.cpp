@@ -1,0 +1,18 @@
+#include "world/effects/TapCircleCanvasViewModel.h"
+
+#include "world/camera/InputHandler.h"
+
+#include <QQuickItem>
+
+namespace Quillmere {
+
+void TapCircleCanvasViewModel::started() {
+    _input->addObserver(InputHandler::ObservableOptions::SelectionPointerDownPosition, this,
+                        &TapCircleCanvasViewModel::onSinglePointerDown);
+}
+
+void TapCircleCanvasViewModel::onSinglePointerDown() {
+    emit tapped(qobject_cast<QQuickItem*>(object())->mapFromScene(_input->SelectionPointerDownPosition.get().toPointF()));
+}
+
+}
