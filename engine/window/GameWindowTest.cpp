@@ -6,6 +6,8 @@
 #include <QQmlComponent>
 #include <gtest/gtest.h>
 
+#include <memory>
+
 namespace Quillmere {
 namespace {
 
@@ -18,6 +20,7 @@ struct LeapingClock : SystemClock {
 /// A window in which something moves all the time.
 struct GameWindowTest : testing::Test {
     GameWindowTest() {
+        std::construct_at(&frames.pace(), clock); // its own clock never leaps
         QQmlComponent look(&stage);
         look.setData("import QtQuick\nRectangle { width: 50; height: 50; color: 'red'\n"
                      "NumberAnimation on x { from: 0; to: 100000; duration: 100000 } }",
