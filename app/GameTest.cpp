@@ -57,9 +57,9 @@ struct GameTest : testing::Test {
     void tapBuilding(ProducerType type) {
         const auto& positions = view().get<ScreenPositionsRepository>();
         ASSERT_TRUE(waitFor([&] { return positions.HasKey(enumName(type)); }));
-        const QVector2D place = positions.GetPosition(enumName(type)).ScreenPosition;
+        // On a busy machine a tap may last too long to count as one.
         ASSERT_TRUE(waitFor([&] {
-            tap(QPointF(place.x(), place.y()));
+            tap(positions.GetPosition(enumName(type)).ScreenPosition.toPointF());
             return town().ObjectSelectionData->SelectedObject != nullptr;
         }));
     }

@@ -7,7 +7,7 @@ import Fernhallow
 View3D {
     id: world
 
-    /// 0 is plain, 1 has shadows, 2 has soft ones and smooth edges.
+    /// 0 is plain, 1 has shadows, 2 has smooth edges as well.
     property int quality: ["android", "ios"].includes(Qt.platform.os) ? 1 : 2
     property color sky: Theme.ground
     property vector3d target
@@ -45,7 +45,7 @@ View3D {
         // The ground must cast shadows, too, or the blur takes those of small things away
         shadowFactor: 150
         shadowBias: 0.0012
-        shadowMapQuality: world.quality > 1 ? Light.ShadowMapQualityHigh : Light.ShadowMapQualityMedium
+        shadowMapQuality: Light.ShadowMapQualityMedium
         shadowFilter: 14
     }
 }

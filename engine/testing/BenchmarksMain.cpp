@@ -3,6 +3,7 @@
 
 int main(int argc, char** argv) {
     QGuiApplication application(argc, argv);
+    QCoreApplication::setApplicationVersion(GAME_VERSION);
     benchmark::Initialize(&argc, argv);
     benchmark::RunSpecifiedBenchmarks();
 }

@@ -8,6 +8,9 @@
 namespace Quillmere {
 
 GameWindow::GameWindow(Frames& frames, QQuickItem& root) : _frames(frames) {
+    // Small pictures share a texture, which would be as large as the window.
+    qputenv("QSG_ATLAS_WIDTH", "1024");
+    qputenv("QSG_ATLAS_HEIGHT", "512");
     root.setParentItem(contentItem());
     const auto fill = [this, &root] { root.setSize(contentItem()->size()); };
     connect(contentItem(), &QQuickItem::widthChanged, &root, fill);

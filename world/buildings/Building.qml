@@ -19,5 +19,5 @@ Node {
 
     visible: visualsLevel > 0
 
-    Solid { id: solid }
+    Solid { id: solid; visible: building.visible }
 }

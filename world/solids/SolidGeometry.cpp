@@ -3,6 +3,7 @@
 #include <QRectF>
 
 #include <algorithm>
+#include <utility>
 
 namespace Quillmere {
 
@@ -15,6 +16,9 @@ QByteArray bytesOf(const std::vector<T>& values) {
 
 }
 
+// Qt divides by it, even when there is nothing to draw.
+SolidGeometry::SolidGeometry() { setStride(sizeof(Mesh::Vertex)); }
+
 void SolidGeometry::setPart(SolidPart* part) {
     if (_part) _part->disconnect(this);
     _part = part;
@@ -25,18 +29,22 @@ void SolidGeometry::setPart(SolidPart* part) {
 void SolidGeometry::componentComplete() {
     QQuick3DGeometry::componentComplete();
     _complete = true;
-    rebuild();
+    if (_needed) rebuild();
+}
+
+void SolidGeometry::setNeeded(bool needed) {
+    _needed = needed;
+    if (_complete && _needed) rebuild();
 }
 
 /// Several changes at once cost one rebuild.
 void SolidGeometry::rebuildSoon() {
-    if (!_complete || _outdated) return;
-    _outdated = true;
+    if (!_complete || std::exchange(_outdated, true) || !_needed) return;
     QMetaObject::invokeMethod(this, &SolidGeometry::rebuild, Qt::QueuedConnection);
 }
 
 void SolidGeometry::rebuild() {
-    _outdated = false;
+    if (!std::exchange(_outdated, false)) return;
     Mesh mesh;
     if (_part) _part->addTo(mesh);
     const QRectF area({-_area.width() / 2, -_area.height() / 2}, _area);

@@ -14,10 +14,15 @@ class SolidGeometry : public QQuick3DGeometry {
     /// Takes only what stands in this area around the middle, or what stands `beyond` it.
     Q_PROPERTY(QSizeF area MEMBER _area)
     Q_PROPERTY(bool beyond MEMBER _beyond)
+    /// What nobody sees yet is not built yet.
+    Q_PROPERTY(bool needed READ isNeeded WRITE setNeeded)
 
 public:
+    SolidGeometry();
     SolidPart* part() const { return _part; }
     void setPart(SolidPart* part);
+    bool isNeeded() const { return _needed; }
+    void setNeeded(bool needed);
 
 protected:
     void componentComplete() override;
@@ -29,7 +34,8 @@ private:
     SolidPart* _part = nullptr;
     QSizeF _area;
     bool _beyond = false;
-    bool _complete = false, _outdated = false;
+    bool _needed = true;
+    bool _complete = false, _outdated = true;
 };
 
 }

@@ -23,8 +23,8 @@ Node {
     SceneLayout { id: reader; folder: "towns" }
 
     Ground {
-        width: 560
-        depth: 460
+        width: 460
+        depth: 400
         color: town.plan.sea ? Theme.water : Theme.ground
         patches: town.plan.sea ? Theme.waves : Theme.patches
         parts: Assembly { things: town.plan.ground ?? [] }
