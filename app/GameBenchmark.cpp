@@ -10,8 +10,10 @@
 #include <QCoreApplication>
 #include <QFile>
 #include <QQuickView>
+#include <algorithm>
 #include <atomic>
 #include <benchmark/benchmark.h>
+#include <ctime>
 
 namespace Quillmere {
 namespace {
@@ -107,17 +109,28 @@ void startIntoTown(benchmark::State& state) {
 }
 BENCHMARK(startIntoTown)->Iterations(1)->UseRealTime()->Unit(benchmark::kMillisecond);
 
-/// "CPU" is what the main thread does for a frame of the busy town with its interface. Drawing has a thread of its own.
+/// The time that this thread has worked.
+double workedMilliseconds() {
+    timespec time;
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
+}
+
+/// What the main thread does for a frame of the busy town with its interface. Drawing has a thread of its own.
 void frameOfPlayedGame(benchmark::State& state) {
     PlayedGame game;
     game.buildTown();
+    std::vector<double> frames;
     for (auto _ : state) {
-        state.PauseTiming();
         QCoreApplication::processEvents();
-        state.ResumeTiming();
+        const double before = workedMilliseconds();
         QEvent frame(QEvent::UpdateRequest);
         QCoreApplication::sendEvent(&game.game->window(), &frame);
+        frames.push_back(workedMilliseconds() - before);
     }
+    // Other programs make some of them longer.
+    std::ranges::sort(frames);
+    state.counters["median, ms"] = frames[frames.size() / 2];
     state.counters["MB"] = residentMegabytes();
 }
 BENCHMARK(frameOfPlayedGame)->Iterations(100)->Unit(benchmark::kMillisecond);

@@ -19,7 +19,7 @@ const CameraZoomHandler::Settings zoomSettings{
     .ZoomDistancesPortait = {0, 130, 117},
     .ZoomDistancesLandscape = {0, 90, 81},
     .LookAtPositionOffset = {54, 60},
-    .InitialTweenSpeedInSeconds = 0.5f,
+    .InitialTweenSpeedInSeconds = 0.35f,
     .InitialZoom = 0.1f,
 };
 /// The whole width of a region fits on a phone that is held upright, and the towns' signs have room.
@@ -29,7 +29,7 @@ const CameraZoomHandler::Settings mapZoomSettings = [] {
     settings.InitialZoom = 0.5f;
     return settings;
 }();
-const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.1f, .HardBorderOffset = 16};
+const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.06f, .HardBorderOffset = 16};
 constexpr float metersForAPinchedPixel = 0.4f;
 /// A notch of the wheel counts a tenth.
 constexpr float metersForTenNotches = 121;
@@ -60,14 +60,15 @@ void installTouch(Container& view) {
 }
 
 template<class Handler>
-void installCamera(Container& view, const CameraZoomHandler::Settings& zoom) {
+void installCamera(Container& view, CameraZoomHandler::Settings zoom) {
     view.single<Camera>();
     view.single<Colliders>();
     view.single<InputHandler::Services>();
-    if (const Device* device = view.find<Device>(); device && device->isHandheld)
-        installTouch(view);
-    else
-        installMouse(view);
+    const Device* device = view.find<Device>();
+    const bool byTouch = device && device->isHandheld;
+    byTouch ? installTouch(view) : installMouse(view);
+    // The notches of a wheel need smoothing, fingers want to be followed.
+    if (byTouch) zoom.InitialTweenSpeedInSeconds = 0.1f;
     view.value(zoom);
     view.single<CameraZoomHandler>().eager();
     view.value(moveSettings);

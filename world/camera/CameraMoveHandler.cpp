@@ -16,8 +16,11 @@ CameraMoveHandler::CameraMoveHandler(const Settings& settings, Tweens& tweens, C
 void CameraMoveHandler::LateTick() {
     if (!_moveArea) return;
     noteBorderCrossing();
-    if (!_targetWithinBorder && _snapToSoftBorder)
+    if (!_targetWithinBorder && _snapToSoftBorder) {
         _intendedTargetPos = _moveArea->NextBorderPosition(_intendedTargetPos);
+        // The way back is long, compared with the steps of a finger.
+        _tweenSpeed = std::max(_settings.TweenSpeed, 0.25f);
+    }
     setTargetPosition(_intendedTargetPos);
 }
 

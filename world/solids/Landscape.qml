@@ -8,16 +8,14 @@ Node {
 
     property alias parts: group.parts
     property size area: Qt.size(200, 130)
-    property bool castsShadows: true
 
     Group { id: group }
     Model {
-        geometry: SolidGeometry { part: group; area: landscape.area }
+        geometry: SolidGeometry { part: group; area: landscape.area; beyond: rest }
         materials: matt
-        castsShadows: landscape.castsShadows
     }
     Model {
-        geometry: SolidGeometry { part: group; area: landscape.area; beyond: true }
+        geometry: SolidGeometry { id: rest }
         materials: matt
         castsShadows: false
         receivesShadows: false

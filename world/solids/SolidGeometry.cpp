@@ -44,24 +44,29 @@ void SolidGeometry::rebuildSoon() {
 }
 
 void SolidGeometry::rebuild() {
-    if (!std::exchange(_outdated, false)) return;
+    if (!_part || !std::exchange(_outdated, false)) return;
     Mesh mesh;
-    if (_part) _part->addTo(mesh);
+    _part->addTo(mesh);
+    if (!_beyond) return show(mesh);
     const QRectF area({-_area.width() / 2, -_area.height() / 2}, _area);
-    if (!_area.isEmpty()) mesh = mesh.split(area, !_beyond);
+    _beyond->show(mesh.split(area, false));
+    show(mesh.split(area, true));
+    // Shadows are fine when the space is small in which they fall.
+    const auto within = [&](QVector3D place) {
+        place.setX(std::clamp(place.x(), float(area.left()), float(area.right())));
+        place.setZ(std::clamp(place.z(), float(area.top()), float(area.bottom())));
+        return place;
+    };
+    setBounds(within(boundsMin()), within(boundsMax()));
+}
+
+void SolidGeometry::show(const Mesh& mesh) {
     clear();
     QVector3D low, high;
     for (auto& vertex : mesh.vertices()) {
         for (int axis = 0; axis < 3; ++axis) {
             low[axis] = std::min(low[axis], vertex.position[axis]);
             high[axis] = std::max(high[axis], vertex.position[axis]);
-        }
-    }
-    if (!_area.isEmpty() && !_beyond) {
-        // Shadows are fine when the space is small in which they fall.
-        for (QVector3D* corner : {&low, &high}) {
-            corner->setX(std::clamp(corner->x(), float(area.left()), float(area.right())));
-            corner->setZ(std::clamp(corner->z(), float(area.top()), float(area.bottom())));
         }
     }
     setVertexData(bytesOf(mesh.vertices()));

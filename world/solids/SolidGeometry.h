@@ -11,9 +11,9 @@ class SolidGeometry : public QQuick3DGeometry {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::SolidPart* part READ part WRITE setPart)
-    /// Takes only what stands in this area around the middle, or what stands `beyond` it.
+    /// Takes only what stands in this area around the middle, and hands what lies beyond it to another one.
     Q_PROPERTY(QSizeF area MEMBER _area)
-    Q_PROPERTY(bool beyond MEMBER _beyond)
+    Q_PROPERTY(Quillmere::SolidGeometry* beyond MEMBER _beyond)
     /// What nobody sees yet is not built yet.
     Q_PROPERTY(bool needed READ isNeeded WRITE setNeeded)
 
@@ -30,10 +30,11 @@ protected:
 private:
     void rebuild();
     void rebuildSoon();
+    void show(const Mesh& mesh);
 
     SolidPart* _part = nullptr;
     QSizeF _area;
-    bool _beyond = false;
+    SolidGeometry* _beyond = nullptr;
     bool _needed = true;
     bool _complete = false, _outdated = true;
 };

@@ -107,7 +107,10 @@ Node {
             source: "../../" + modelData.look
         }
     }
-
+    Repeater3D {
+        model: town.plan.ducks?.places
+        delegate: Ducks {}
+    }
     // Birds circle above the town
     Node {
         y: 24
