@@ -1,4 +1,5 @@
 #include "app/Game.h"
+#include "engine/device/Memory.h"
 #include "server/GameServer.h"
 
 #include <QCommandLineParser>
@@ -32,6 +33,7 @@ int main(int argc, char** argv) {
     QCoreApplication::setApplicationName("fernhallow");
     QCoreApplication::setApplicationVersion(GAME_VERSION);
     if (argc == 2 && std::string_view(argv[1]) == "--server") return Quillmere::runGameServer(argc, argv);
+    Quillmere::returnFreeMemory();
     QGuiApplication application(argc, argv);
 
     QCommandLineParser options;
