@@ -1,5 +1,6 @@
 #include "app/Game.h"
 #include "app/GameStartService.h"
+#include "core/time/TimeSyncService.h"
 #include "engine/data/EnumNames.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "production/model/SoftCurrencyService.h"
@@ -218,6 +219,83 @@ TEST_F(GameTest, endsWhateverIsOpen) {
         rest(milliseconds);
         game.reset();
     }
+}
+
+/// The second and third town, founded on the map and played on.
+struct FoundingTest : GameTest {
+    Container& base() { return game->scenes().find("Base")->container(); }
+    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
+    TownBuildData& buildingOf(const char* id) { return *kingdom().GetTownDataOfLocation(id)->TownBuildData; }
+
+    bool waitForView(const char* scene) {
+        const bool came = waitFor([&] { return game->scenes().find(scene) && game->isPlaying(); });
+        rest(1000);
+        return came;
+    }
+    void tapTown(const QString& id) {
+        const auto& positions = base().get<ScreenPositionsRepository>();
+        const QString key = "RegionTown_" + id;
+        ASSERT_TRUE(waitFor([&] { return positions.HasKey(key); }));
+        const QVector2D place = positions.GetPosition(key).ScreenPosition;
+        tap(QPointF(place.x(), place.y()));
+    }
+};
+
+TEST_F(FoundingTest, aKingdomGrowsByOneTownAndThenAnother) {
+    start();
+    // Levels bring building material.
+    base().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1e7);
+    ASSERT_GE(kingdom().TownBuildCurrencyAmount, 20);
+    rest(1000);
+    keepPicture("founding-grown");
+    press("map");
+    ASSERT_TRUE(waitForView("RegionView"));
+    keepPicture("founding-free");
+
+    // The first time nobody asks.
+    const double material = kingdom().TownBuildCurrencyAmount;
+    tapTown("GrasSettingTown2");
+    ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown2").BuildingStarted.get(); }));
+    EXPECT_LT(kingdom().TownBuildCurrencyAmount, material);
+    EXPECT_FALSE(buildingOf("GrasSettingTown2").ReadyToFinishBuild);
+    rest(1000);
+    keepPicture("founding-begun");
+
+    buildingOf("GrasSettingTown2").TimeTownBuildingIsFinished = TimeSyncService::Instance().Now().addSeconds(3);
+    ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown2").ReadyToFinishBuild.get(); }));
+    rest(500);
+    keepPicture("founding-ready");
+    press("check");
+    ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown2").Built.get(); }));
+    rest(1000);
+    keepPicture("founding-built");
+
+    tapTown("GrasSettingTown2");
+    ASSERT_TRUE(waitForView("TownView"));
+    ASSERT_EQ(town().LocationID, "GrasSettingTown2");
+    keepPicture("founding-new-town");
+    const ProducerType first = town().GetProducerDatas().front()->ProducerTypeID;
+    tapBuilding(first);
+    press("Build");
+    EXPECT_TRUE(waitFor([&] { return levelOf(first) == 1; }));
+    keepPicture("founding-first-building");
+
+    press("map");
+    ASSERT_TRUE(waitForView("RegionView"));
+    kingdom().TownBuildCurrencyAmount = 200;
+    tapTown("GrasSettingTown3");
+    keepPicture("founding-asked");
+    press("Build");
+    ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown3").BuildingStarted.get(); }));
+    rest(1000);
+
+    kingdom().HardCurrencyStock = 1000;
+    press("diamond");
+    press("Finish now");
+    EXPECT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown3").Built.get(); }));
+    EXPECT_LT(kingdom().HardCurrencyStock, 1000);
+    rest(1000);
+    keepPicture("founding-three-towns");
 }
 
 }

@@ -11,10 +11,10 @@ Item {
     InterfaceCanvas {
         id: canvas
 
-        readonly property real margin: landscape ? 18 : 16
-
         Item { anchors.fill: parent; MapLabelLayer {} }
         Row {
+            id: stocks
+
             x: canvas.margin + 6
             y: 18
             spacing: 16
@@ -26,19 +26,18 @@ Item {
                 position: ScreenPositionKey.BuildingMaterialIcon
             }
         }
-        LastTownButton {
-            x: settings.x
-            y: settings.y + settings.height + 14
+        KingdomBadge {
+            x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
+            y: canvas.landscape ? 18 : 78
         }
-        CircleButton {
-            id: settings
+        LastTownButton {
+            x: canvas.margin
+            y: canvas.landscape ? 78 : 142
+        }
+        Item {
+            anchors.fill: parent
 
-            x: canvas.width - width - canvas.margin
-            y: 15
-            icon: "gear"
-            onClicked: menu.openSettings()
-
-            SettingsControl { id: menu }
+            UIParticlesAnimationViewModel { type: UIParticleType.WorldParticle }
         }
     }
 }
