@@ -4,8 +4,11 @@
 #include "engine/data/EnumNames.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "production/model/SoftCurrencyService.h"
+#include "state/BossTownDataRepository.h"
 #include "state/KingdomDataRepository.h"
 #include "ui/screen/ScreenPositionsRepository.h"
+#include "world/towns/RegionTownsService.h"
+#include "world/towns/TownNavigationHandler.h"
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
@@ -200,6 +203,53 @@ TEST_F(GameTest, managersHelpWhoHasATownHall) {
     pressUntil("Build", [&] { return levelOf(ProducerType::BakeryTutorial) > 0; });
     rest(2000);
     keepPicture("managers");
+}
+
+TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
+    start();
+    KingdomData& kingdom = view().get<KingdomDataRepository>().Data();
+    TownData& lair = *kingdom.GetTownDataOfLocation("GrasSettingTownBoss");
+    kingdom.TownBuildCurrencyAmount = 1e6;
+    view().get<RegionTownsService>().StartBuildingTown(lair);
+    view().get<RegionTownsService>().FinishBuildingTownWithDiamonds(lair);
+    view().get<TownNavigationHandler>().NavigateToTown(lair);
+    ASSERT_TRUE(waitFor([&] {
+        Scene* open = game->scenes().find("TownView");
+        return game->isPlaying() && open && &open->container().get<TownData>() == &lair;
+    }));
+    rest(2000);
+
+    const auto& currencies = view().get<SoftCurrencyService>();
+    currencies.AddCurrency(lair, SoftCurrency::Money, 1e5);
+    tapBuilding(ProducerType::Well);
+    BossTownData& run = view().get<BossTownDataRepository>().Data().GetBossTownData(BossTownType::GrasSettingBoss);
+    // A busy machine may lose the connection for a moment, and its sign takes the touch.
+    EXPECT_TRUE(waitFor([&] {
+        if (offers("Build")) press("Build");
+        return run.Active.get();
+    }));
+    while (lair.Level < 6)
+        currencies.AddCurrency(lair, SoftCurrency::Glory, 1000);
+    rest(3000);
+    for (const auto& [name, size] :
+         {std::pair("tall", QSize(608, 1080)), {"small", {320, 480}}, {"wide", {1280, 720}}}) {
+        game->window().resize(size);
+        rest(1000);
+        keepPicture(qPrintable(QString("boss-%1").arg(name)));
+    }
+    const double diamonds = kingdom.HardCurrencyStock;
+    press("Rewards are waiting");
+    press("Collect");
+    keepPicture("boss-rewards");
+    EXPECT_GT(kingdom.HardCurrencyStock, diamonds);
+    goBack();
+
+    run.TimeOfReset = TimeSyncService::Instance().Now();
+    EXPECT_TRUE(waitFor([&] { return !run.Active; }));
+    rest(500);
+    keepPicture("boss-reset");
+    EXPECT_EQ(levelOf(ProducerType::Well), 0);
+    EXPECT_EQ(lair.Level, 0);
 }
 
 TEST_F(GameTest, endsWhateverIsOpen) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/input/Input.h"
+#include "events/bosstowns/BossTownInstaller.h"
 #include "state/LoadedScenesData.h"
 #include "ui/scenes/SceneLoadingService.h"
 #include "world/camera/CameraInstaller.h"
@@ -24,6 +25,8 @@ public:
             [this](Container&) -> LoadedScenesData& { return *kingdom.Data().LoadedScenesData; });
         installCameras(services);
         installTownTokens(services);
+        services.instance(templates.bossTowns);
+        installBossTowns(services);
         for (auto gate :
              {UnlockConditionType::RealyWantToBuildTownPopup, UnlockConditionType::BuildTownInstantlyButton})
             if (!gates.unlockConditions.contains(gate)) gates.unlockConditions.set(gate, std::nullopt);

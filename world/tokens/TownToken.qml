@@ -93,8 +93,9 @@ Node {
             title: name.text
             number: built.level
 
-            Icon { name: "link"; size: 18 }
-            SignText { text: built.tradeBonus; color: Theme.softText }
+            Icon { visible: !run.running; name: "link"; size: 18 }
+            SignText { visible: !run.running; text: built.tradeBonus; color: Theme.softText }
+            BossTownRunLabel { id: run; locationID: place.locationID }
         }
         look: ToyTown { level: built.level; landmark: place.landmark; seed: place.seed; sandy: place.sandy }
     }
@@ -104,6 +105,7 @@ Node {
     Localized { id: name; key: town.nameKey }
     Node { id: front; z: 5.6 }
     Dust { id: dust; radius: 9 }
+    BossTownReseter { locationID: place.locationID; onResetting: dust.burst() }
 
     readonly property TokenStand stand: [townStand, siteStand, freeStand].find(stand => stand.token.shown) ?? wildStand
     onStandChanged: if (!stand.token.immediately) dust.burst()

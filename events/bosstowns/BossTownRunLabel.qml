@@ -1,0 +1,19 @@
+import QtQuick
+import Fernhallow
+
+/// What the map tells of the run in a boss town: its time, and how many rewards wait. Ordinary towns have none.
+Row {
+    id: label
+
+    property alias locationID: boss.locationID
+    readonly property bool running: boss.present
+
+    visible: running
+    spacing: 4
+
+    BossTownViewModel { id: boss }
+
+    Icon { name: "hourglass"; size: 18 }
+    BodyText { text: boss.time; font.pixelSize: 15; strong: true }
+    CountBadge { anchors.verticalCenter: parent.verticalCenter; count: boss.rewardsToClaim; height: 22 }
+}
