@@ -84,8 +84,9 @@ RewardConfig BossTownService::ClaimBossTownReward(BossTownData& bossTown, int le
     const RewardConfig* found = _config.BossTownReward(bossTown.BossTownType, level);
     if (!found) refuse("There is no reward for level %1");
     const RewardConfig reward = *found;
-    bossTown.SetRewardClaimedOfLevel(level);
+    // What cannot be given is not lost.
     _rewards.ClaimReward(reward);
+    bossTown.SetRewardClaimedOfLevel(level);
     return reward;
 }
 
