@@ -27,6 +27,16 @@ void InputHandler::SelectSceneObject(QObject* object) {
     notifyObservers(ObservableOptions::ObjectSelected);
 }
 
+void InputHandler::pointerDown(QVector2D position) {
+    SelectionPointerDownPosition.unobserved() = position;
+    notifyObservers(ObservableOptions::SelectionPointerDownPosition);
+}
+
+void InputHandler::pointerUp(QVector2D position) {
+    SelectionPointerUpPosition.unobserved() = position;
+    notifyObservers(ObservableOptions::SelectionPointerUpPosition);
+}
+
 void InputHandler::onSinglePointerPositionChange(QVector2D position) {
     _singlePointerPosition = position;
     _pointerOverUI = input().isOverInterface(position);

@@ -57,6 +57,9 @@ protected:
     const Input& input() const { return _services.input; }
     double frameSeconds() const;
 
+    /// A click counts also when it is exactly where the last one was.
+    void pointerDown(QVector2D position);
+    void pointerUp(QVector2D position);
     void onSinglePointerPositionChange(QVector2D position);
     void rememberPointerPosition(QVector2D position);
     void checkSelectionTime();

@@ -103,9 +103,11 @@ TEST_F(MouseTest, aShortClickSelectsWhatLiesUnderIt) {
     press(middle);
     move(middle + QPointF(4, 0));
     release(middle + QPointF(4, 0));
-    press({900, 500});
-    release({900, 500});
-    EXPECT_EQ(selected, QStringList({"mill", "ground"}));
+    for (int click = 0; click < 2; ++click) {
+        press({900, 500});
+        release({900, 500});
+    }
+    EXPECT_EQ(selected, QStringList({"mill", "ground", "ground"}));
     EXPECT_EQ(positions.GetPosition("SinglePointerPosition").ScreenPosition, QVector2D(900, 500));
 }
 

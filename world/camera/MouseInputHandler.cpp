@@ -38,12 +38,12 @@ void MouseInputHandler::checkButton(Button& button, bool selects) {
     if (input().mouseButtons().wentDown(button.button)) {
         button.checkDragging = true;
         button.downPosition = position;
-        if (selects) SelectionPointerDownPosition = position;
+        if (selects) pointerDown(position);
     }
     if (input().mouseButtons().wentUp(button.button)) {
         button.checkDragging = false;
         button.dragging = false;
-        if (selects) SelectionPointerUpPosition = position;
+        if (selects) pointerUp(position);
     }
 }
 

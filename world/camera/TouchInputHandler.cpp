@@ -15,9 +15,9 @@ void TouchInputHandler::Tick() {
         onSinglePointerPositionChange(touch.position);
     if (touches.size() != 1) return;
     if (touches[0].phase == Touch::Phase::Ended)
-        SelectionPointerUpPosition = touches[0].position;
+        pointerUp(touches[0].position);
     else if (touches[0].phase == Touch::Phase::Began)
-        SelectionPointerDownPosition = touches[0].position;
+        pointerDown(touches[0].position);
 }
 
 void TouchInputHandler::LateTick() {
