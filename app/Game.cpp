@@ -22,7 +22,11 @@ Game::Game() : _process(*this, DataFolder()) {
     _window.show();
 }
 
-Game::~Game() { _process.lifecycle.quit(); }
+Game::~Game() {
+    _process.lifecycle.quit();
+    // Nothing may be drawn while it is taken apart.
+    _window.hide();
+}
 
 bool Game::isPlaying() const { return _run && _run->isPlaying(); }
 

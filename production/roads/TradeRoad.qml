@@ -8,7 +8,7 @@ Node {
 
     property alias startID: view.startID
     property alias endID: view.endID
-    /// What drives here.
+    /// What drives here, looking along +z.
     property Geometry cart
     property vector3d from
     property vector3d to
@@ -23,18 +23,19 @@ Node {
             Dots { at: "0,0.08,0"; points: view.dots; radius: 0.42; color: road.atSea ? Theme.cloth : Theme.path }
         ]
     }
-    Repeater3D {
-        model: view.carts
-        Model {
-            required property var modelData
+    Model {
+        visible: view.open
+        instancing: Procession { id: carts }
+        geometry: road.cart
+        materials: DefaultMaterial { specularAmount: 0 }
+    }
+    Node {
+        visible: view.open
+        position: view.bonusPlace.plus(Qt.vector3d(0, 1.5, 0))
+        eulerRotation.x: -48
+        scale: "0.08,0.08,0.08"
 
-            visible: view.open && modelData.size > 0
-            position: modelData.position
-            eulerRotation.y: modelData.turn
-            scale: Qt.vector3d(modelData.size, modelData.size, modelData.size)
-            geometry: road.cart
-            materials: DefaultMaterial { specularAmount: 0 }
-        }
+        GainText { anchors.centerIn: parent; text: view.bonus }
     }
     TradeRoadViewModel {
         id: view
@@ -43,8 +44,10 @@ Node {
         readonly property vector3d middle: road.from.plus(way.times(0.5)).plus(Qt.vector3d(-way.z, 0, way.x).normalized().times(road.bend))
 
         points: [road.from.x, road.from.z, middle.x, middle.z, road.to.x, road.to.z]
+        carts: carts
+        positionOfTradeBoniDisplay: 0.42
         cartSeconds: 7
-        cartsPerSecond: 0.14
+        cartsPerSecond: 0.2
         onStatusChecked: StartBuildVisualisationRoutine()
     }
 }

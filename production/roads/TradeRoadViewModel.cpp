@@ -6,7 +6,6 @@
 #include <QEasingCurve>
 #include <QtMath>
 
-
 namespace Quillmere {
 
 void TradeRoadViewModel::Construct(KingdomDataRepository& kingdom) { _kingdom = &kingdom.Data(); }
@@ -30,14 +29,15 @@ void TradeRoadViewModel::started() {
     showBonus();
     _road->addObserver(TradeRoadData::ObservableOptions::Enabled, this, &TradeRoadViewModel::checkStatus);
     _road->addObserver(TradeRoadData::ObservableOptions::TradeBonus, this, &TradeRoadViewModel::showBonus);
-    for (const QString& option : {TownBuildData::ObservableOptions::BuildingStarted,
-                                  TownBuildData::ObservableOptions::ReadyToFinishBuilding})
+    for (const QString& option :
+         {TownBuildData::ObservableOptions::BuildingStarted, TownBuildData::ObservableOptions::ReadyToFinishBuilding})
         _road->EndTown.TownBuildData->addObserver(option, this, &TradeRoadViewModel::checkStatus);
 }
 
 void TradeRoadViewModel::checkStatus() {
     _construction.stop();
     _open = _road->Enabled;
+    if (!_open && _carts) _underWay.clear(), _carts->show({});
     pave(_open ? _dotCount : 0);
     emit statusChecked();
 }
@@ -70,51 +70,38 @@ Routine TradeRoadViewModel::followConstruction() {
     const double total = totalSeconds(building.TimeTownBuildingIsFinished.get() - building.TimeBuildingStarted);
     while (true) {
         const double passed = totalSeconds(TimeSyncService::Instance().Now() - building.TimeBuildingStarted);
-        if (passed <= 0) co_return;
+        if (passed < 0) co_return;
         SetBuildProcessPercentage(float(passed) / float(total));
         co_await nextFixedStep();
     }
 }
 
-void TradeRoadViewModel::SetBuildProcessPercentage(float value) {
-    pave(int(std::min(value, 1.f) * float(_dotCount)));
-}
+void TradeRoadViewModel::SetBuildProcessPercentage(float value) { pave(int(std::min(value, 1.f) * float(_dotCount))); }
 
 void TradeRoadViewModel::lateFrame(double seconds) {
-    if (!_open) return;
-    for (QObject* cart : _carts)
-        drive(static_cast<TradeRoadCartViewModel&>(*cart), seconds);
-    if (_cartsPerSecond <= 0) return;
+    if (!_open || !_carts) return;
+    for (double& time : _underWay)
+        time += seconds;
+    std::erase_if(_underWay, [this](double time) { return time >= _cartSeconds; });
     _sinceLastCart += seconds;
-    if (_sinceLastCart < 1 / _cartsPerSecond) return;
-    _sinceLastCart = 0;
-    sendCart();
-}
-
-void TradeRoadViewModel::sendCart() {
-    for (QObject* each : _carts) {
-        auto& cart = static_cast<TradeRoadCartViewModel&>(*each);
-        if (cart.isUnderWay()) continue;
-        cart.secondsUnderWay = 0;
-        return;
+    if (_cartsPerSecond > 0 && _sinceLastCart >= 1 / _cartsPerSecond) {
+        _sinceLastCart = 0;
+        _underWay.push_back(0);
     }
-    _carts << new TradeRoadCartViewModel(this);
-    emit cartsChanged();
-    sendCart();
+    std::vector<Procession::Copy> carts;
+    for (const double time : _underWay)
+        carts.push_back(cartAfter(time));
+    _carts->show(carts);
 }
 
 /// It grows out of the first town and vanishes into the second.
-void TradeRoadViewModel::drive(TradeRoadCartViewModel& cart, double seconds) const {
-    if (!cart.isUnderWay()) return;
-    cart.secondsUnderWay += seconds;
-    const double share = std::min(cart.secondsUnderWay / _cartSeconds, 1.0);
+Procession::Copy TradeRoadViewModel::cartAfter(double seconds) const {
+    const double share = seconds / _cartSeconds;
     const float distance = float(QEasingCurve(QEasingCurve::InOutSine).valueForProgress(share)) * _path.length();
     const QVector3D ahead = _path.at(distance + 0.5f) - _path.at(distance - 0.5f);
-    cart.position = _path.at(distance);
-    cart.turn = -float(qRadiansToDegrees(std::atan2(ahead.z(), ahead.x())));
-    cart.size = float(std::clamp(6 * std::min(share, 1 - share), 0.0, 1.0));
-    if (share == 1) cart.secondsUnderWay = -1;
-    emit cart.moved();
+    return {_path.at(distance),
+            {0, float(qRadiansToDegrees(std::atan2(ahead.x(), ahead.z()))), 0},
+            float(std::clamp(6 * std::min(share, 1 - share), 0.0, 1.0))};
 }
 
 }

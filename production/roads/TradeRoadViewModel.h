@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/world/SmoothPath.h"
-#include "production/roads/TradeRoadCartViewModel.h"
+#include "production/views/Procession.h"
 
 namespace Quillmere {
 
@@ -19,6 +19,8 @@ class TradeRoadViewModel : public Component {
     Q_PROPERTY(QString endID MEMBER _endID)
     /// Its way as x, z, x, z, ... in the axes of Qt Quick 3D.
     Q_PROPERTY(QList<qreal> points MEMBER _points)
+    /// Copies of a model that looks along +z.
+    Q_PROPERTY(Quillmere::Procession* carts MEMBER _carts)
     /// A cart needs these seconds for the whole road.
     Q_PROPERTY(double cartSeconds MEMBER _cartSeconds)
     Q_PROPERTY(double cartsPerSecond MEMBER _cartsPerSecond)
@@ -28,8 +30,6 @@ class TradeRoadViewModel : public Component {
     Q_PROPERTY(double spacing MEMBER _spacing)
 
     Q_PROPERTY(bool open MEMBER _open NOTIFY statusChecked)
-    /// Each is a TradeRoadCartViewModel.
-    Q_PROPERTY(QList<QObject*> carts MEMBER _carts NOTIFY cartsChanged)
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY bonusChanged)
     Q_PROPERTY(QVector3D bonusPlace MEMBER _bonusPlace NOTIFY statusChecked)
     /// The part that is paved, and the dots of the other one.
@@ -46,7 +46,6 @@ signals:
     void statusChecked();
     void bonusChanged();
     void pavingChanged();
-    void cartsChanged();
 
 protected:
     INJECT(TradeRoadViewModel)
@@ -60,8 +59,7 @@ private:
     /// Lays pavement up to this dot.
     void pave(int dots);
     Routine followConstruction();
-    void sendCart();
-    void drive(TradeRoadCartViewModel& cart, double seconds) const;
+    Procession::Copy cartAfter(double seconds) const;
 
     KingdomData* _kingdom = nullptr;
     TradeRoadData* _road = nullptr;
@@ -79,7 +77,8 @@ private:
     QString _bonus;
     QVector3D _bonusPlace;
     QList<qreal> _paved, _dots;
-    QList<QObject*> _carts;
+    Procession* _carts = nullptr;
+    std::vector<double> _underWay; ///< for how many seconds each cart has been
     double _sinceLastCart = 0;
     RoutineHandle _construction;
 };

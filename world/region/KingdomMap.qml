@@ -8,54 +8,107 @@ Node {
 
     readonly property alias plan: layout.plan
     property Component town: Node {}
+    /// For pictures: nothing is hidden.
+    property bool revealed: false
 
     SceneLayout { id: layout; folder: "regions"; name: "MainRegion" }
 
-    Ground {
-        y: -0.2
-        width: 900
-        depth: 900
-        color: Theme.water
-        patches: Theme.waves
-    }
+    Breeze { from: "-80,16,-60"; to: "80,16,-44" }
+    Sea { shallowsBelow: map.plan.regionBorders.IslandRegion }
     Repeater3D {
         model: map.plan.regions
         Node {
             id: region
 
             required property var modelData
+            readonly property bool atSea: modelData.atSea ?? false
+            readonly property bool hidden: !map.revealed && !reveal.revealed && modelData.hiddenBehind !== undefined
 
             function placeOf(locationID: string): vector3d {
                 const place = modelData.towns.find(town => town.locationID === locationID).place
                 return Qt.vector3d(place[0], 0, place[1])
             }
 
-            Solid { parts: Assembly { things: region.modelData.ground } castsShadows: false }
-            Solid { parts: Assembly { things: region.modelData.things } }
-            Repeater3D {
-                model: region.modelData.towns
-                delegate: map.town
-            }
-            Repeater3D {
-                model: region.modelData.roads
-                TradeRoad {
-                    required property var modelData
+            RegionRevealAnimationPlayer {
+                id: reveal
 
-                    startID: modelData.towns[0]
-                    endID: modelData.towns[1]
-                    from: region.placeOf(startID)
-                    to: region.placeOf(endID)
-                    bend: modelData.bend
-                    atSea: region.modelData.atSea ?? false
-                    cart: traffic
+                active: region.modelData.hiddenBehind !== undefined
+                bossTownType: BossTownType[region.modelData.hiddenBehind ?? "Unset"]
+            }
+            Node {
+                visible: !region.hidden
+
+                Solid { parts: Assembly { things: region.modelData.ground } castsShadows: false }
+                Solid { parts: Assembly { things: region.modelData.things } }
+                Repeater3D {
+                    model: region.modelData.towns
+                    delegate: map.town
+                }
+                // What they are proud of
+                Repeater3D {
+                    model: region.modelData.landmarks
+                    Node {
+                        id: landmark
+
+                        required property var modelData
+
+                        DisplayOnTownBuild {
+                            id: town
+
+                            regionID: RegionName[region.modelData.region]
+                            townLocationID: landmark.modelData.locationID
+                        }
+                        Solid {
+                            visible: town.built || map.revealed
+                            parts: Assembly { things: landmark.modelData.things }
+                        }
+                    }
+                }
+                Repeater3D {
+                    model: region.modelData.roads
+                    TradeRoad {
+                        required property var modelData
+
+                        startID: modelData.towns[0]
+                        endID: modelData.towns[1]
+                        from: region.placeOf(startID)
+                        to: region.placeOf(endID)
+                        bend: modelData.bend
+                        atSea: region.atSea
+                        cart: traffic
+                    }
+                }
+                SolidGeometry {
+                    id: traffic
+
+                    part: Group {
+                        Cart { turn: -90; scale: 0.8; visible: !region.atSea }
+                        Boat { turn: -90; scale: 0.9; visible: region.atSea }
+                    }
                 }
             }
-            SolidGeometry {
-                id: traffic
+            Repeater3D {
+                model: region.modelData.clouds
+                CloudCurtain {
+                    required property var modelData
 
-                part: Group {
-                    Cart { scale: 0.8; visible: !region.modelData.atSea }
-                    Boat { scale: 0.9; visible: region.modelData.atSea ?? false }
+                    position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
+                    parted: !region.hidden
+                    immediately: reveal.immediate
+
+                    LandInSight { position: "11,0,-72"; visible: region.hidden }
+                }
+            }
+            Repeater3D {
+                model: region.modelData.dragons
+                Node {
+                    required property var modelData
+
+                    position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
+
+                    SleepingDragon { scale: "0.5,0.5,0.5" }
+                    Collider { size: "17,7,11" }
+                    DragonIslandTeaserObject {}
                 }
             }
         }

@@ -8,10 +8,10 @@ namespace {
 
 TEST(KingdomMapTest, isDrawnWithoutFaultInEveryShapeOfTheWindow) {
     const std::tuple<const char*, QSize, double, double> pictures[] = {
-        {"wide", {1280, 720}, 140, -46}, {"tall", {608, 1080}, 165, -40}, {"islands", {1280, 720}, 140, 106}};
+        {"wide", {1280, 720}, 113, 0}, {"tall", {608, 1080}, 167, 0}, {"islands", {1280, 720}, 125, 106}};
     for (const auto& [name, size, distance, z] : pictures) {
-        Picture map("world/region/MapPicture.qml", size, {{"distance", distance}, {"target", QVector3D(0, 0, float(z))}},
-                    0.1);
+        const QVariantMap view{{"distance", distance}, {"target", QVector3D(0, 0, float(z))}, {"revealed", z > 100}};
+        Picture map("world/region/MapPicture.qml", size, view, 0.1);
         map.save(QString(PICTURES "/map-%1.png").arg(name));
         EXPECT_EQ(map.faults(), "") << name;
     }

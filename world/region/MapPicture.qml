@@ -7,7 +7,11 @@ World {
     distance: 150
     target: "0,0,-40"
 
+    property alias revealed: map.revealed
+
     KingdomMap {
+        id: map
+
         town: Node {
             required property var modelData
 

@@ -1,0 +1,96 @@
+#include "app/testing/PlayedGame.h"
+#include "core/time/TimeSyncService.h"
+#include "state/KingdomDataRepository.h"
+#include "world/towns/RegionTownsService.h"
+
+namespace Quillmere {
+namespace {
+
+/// The way from town to town across the map of the kingdom.
+struct JourneyTest : testing::Test, PlayedGame {
+    bool isOpen(const char* scene) { return game->scenes().find(scene) && game->isPlaying(); }
+    Container& base() { return game->scenes().find("Base")->container(); }
+    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
+
+    void growFirstTown() {
+        base().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1e6);
+        ASSERT_GE(town().Level, 12);
+    }
+    void buildTown(const char* id) {
+        TownData& town = *kingdom().GetTownDataOfLocation(id);
+        kingdom().TownBuildCurrencyAmount = 1000;
+        auto& towns = base().get<RegionTownsService>();
+        towns.CheckTownBuildingPossible(town);
+        towns.StartBuildingTown(town);
+        towns.FinishBuildingTownWithDiamonds(town);
+        ASSERT_TRUE(town.TownBuildData->Built);
+    }
+    int visibleModels() {
+        int models = 0;
+        QObject& map = game->scenes().find("RegionView")->object();
+        forEachBelow(
+            map, [&](QObject& object) { models += object.inherits("QQuick3DModel") && isShownBelow(&object, &map); });
+        return models;
+    }
+    void openMap() {
+        press("map");
+        ASSERT_TRUE(waitFor([&] { return isOpen("RegionView"); }));
+        rest(1000);
+    }
+    /// By the button of its sign.
+    void tapTown(const QString& name) {
+        QQuickItem* sign = nullptr;
+        ASSERT_TRUE(waitFor([&] { return sign = findSign(*game->window().contentItem(), name); }));
+        tap(sign->mapToScene({20, sign->height() / 2}));
+    }
+    static QQuickItem* findSign(QQuickItem& place, const QString& name) {
+        if (!place.isVisible()) return nullptr;
+        if (place.property("title") == name && place.inherits("QQuickRectangle")) return &place;
+        for (QQuickItem* child : place.childItems())
+            if (QQuickItem* found = findSign(*child, name)) return found;
+        return nullptr;
+    }
+};
+
+TEST_F(JourneyTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestart) {
+    start();
+    press("map");
+    EXPECT_TRUE(waitFor([&] { return offers("close"); })) << "the map is locked at first";
+    keepPicture("map-locked");
+    goBack();
+
+    growFirstTown();
+    buildTown("GrasSettingTown2");
+    rest(1000);
+    openMap();
+    keepPicture("map");
+    EXPECT_LE(visibleModels(), 120);
+    for (const auto& [name, size] :
+         {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {320, 480}}, {"wide", {1280, 720}}}) {
+        game->window().resize(size);
+        rest(1000);
+        keepPicture(qPrintable(QString("map-%1").arg(name)));
+    }
+
+    tapTown("Hammerwick");
+    ASSERT_TRUE(waitFor([&] { return isOpen("TownView"); }));
+    EXPECT_EQ(town().LocationID, "GrasSettingTown2");
+    rest(1000);
+    keepPicture("second-town");
+
+    game.reset();
+    start();
+    ASSERT_TRUE(isOpen("TownView"));
+    EXPECT_EQ(town().LocationID, "GrasSettingTown2");
+
+    openMap();
+    game.reset();
+    start();
+    EXPECT_TRUE(isOpen("RegionView"));
+    press("home");
+    ASSERT_TRUE(waitFor([&] { return isOpen("TownView"); }));
+    EXPECT_EQ(town().LocationID, "GrasSettingTown2");
+}
+
+}
+}

@@ -1,0 +1,117 @@
+#pragma once
+
+#include "app/Game.h"
+#include "engine/data/EnumNames.h"
+#include "engine/testing/TemporaryFolder.h"
+#include "production/model/SoftCurrencyService.h"
+#include "state/TownData.h"
+#include "ui/screen/ScreenPositionsRepository.h"
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
+#include <QMouseEvent>
+#include <QQuickItem>
+#include <functional>
+#include <gtest/gtest.h>
+#include <optional>
+
+namespace Quillmere {
+
+/// The real game with its server, played by hand.
+struct PlayedGame {
+    PlayedGame() { qputenv("XDG_DATA_HOME", folder.path("").toUtf8()); }
+
+    template<class Condition>
+    static bool waitFor(Condition condition) {
+        QElapsedTimer time;
+        time.start();
+        while (!condition()) {
+            if (time.hasExpired(60'000)) return false;
+            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+        }
+        return true;
+    }
+    /// Panels slide in, and the camera glides.
+    static std::optional<QPointF> waitForStill(const std::function<std::optional<QPointF>()>& find) {
+        std::optional<QPointF> place;
+        const bool isStill = waitFor([&] {
+            const auto former = std::exchange(place, find());
+            rest(200);
+            return place && former == place;
+        });
+        return isStill ? place : std::nullopt;
+    }
+    static void rest(int milliseconds) {
+        QElapsedTimer time;
+        time.start();
+        waitFor([&] { return time.hasExpired(milliseconds); });
+    }
+
+    void start() {
+        game.emplace();
+        ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
+        rest(1000);
+    }
+    void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
+
+    void tap(QPointF place, int hold = 100, int pause = 700) {
+        const auto send = [&](QEvent::Type type, Qt::MouseButton button, Qt::MouseButtons buttons) {
+            QMouseEvent event(type, place, game->window().mapToGlobal(place), button, buttons, Qt::NoModifier);
+            QCoreApplication::sendEvent(&game->window(), &event);
+            rest(hold);
+        };
+        send(QEvent::MouseMove, Qt::NoButton, Qt::NoButton);
+        send(QEvent::MouseButtonPress, Qt::LeftButton, Qt::LeftButton);
+        send(QEvent::MouseButtonRelease, Qt::LeftButton, Qt::NoButton);
+        rest(pause);
+    }
+    void tapBuilding(ProducerType type) {
+        const auto& positions = view().get<ScreenPositionsRepository>();
+        const auto place = waitForStill([&]() -> std::optional<QPointF> {
+            if (!positions.HasKey(enumName(type))) return std::nullopt;
+            return positions.GetPosition(enumName(type)).ScreenPosition.toPointF();
+        });
+        ASSERT_TRUE(place);
+        ASSERT_TRUE(waitFor([&] {
+            tap(*place);
+            return town().ObjectSelectionData->SelectedObject != nullptr;
+        }));
+    }
+    bool offers(const QString& text) { return find(*game->window().contentItem(), text); }
+    void press(const QString& text) {
+        const auto place = waitForStill([&]() -> std::optional<QPointF> {
+            const QQuickItem* button = find(*game->window().contentItem(), text);
+            if (!button) return std::nullopt;
+            return button->mapToScene(button->boundingRect().center());
+        });
+        ASSERT_TRUE(place) << qPrintable(text);
+        tap(*place);
+    }
+    void goBack() {
+        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, Qt::Key_Escape, Qt::NoModifier);
+            QCoreApplication::sendEvent(&game->window(), &event);
+            rest(100);
+        }
+        rest(700);
+    }
+    /// The control that bears this text or icon.
+    static QQuickItem* find(QQuickItem& place, const QString& text) {
+        if (!place.isVisible() || !place.isEnabled()) return nullptr;
+        const bool isNamed = place.property("text") == text || place.property("icon") == text;
+        if (isNamed && place.metaObject()->indexOfSignal("clicked()") >= 0) return &place;
+        for (QQuickItem* child : place.childItems())
+            if (QQuickItem* found = find(*child, text)) return found;
+        return nullptr;
+    }
+
+    Container& view() { return game->scenes().find("TownView")->container(); }
+    TownData& town() { return view().get<TownData>(); }
+    int levelOf(ProducerType type) { return town().GetProducerDataOfLocation(type)->OutputLevel; }
+    double money() { return town().GetCurrency(SoftCurrency::Money); }
+
+    TemporaryFolder folder;
+    std::optional<Game> game;
+};
+
+}

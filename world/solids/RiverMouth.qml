@@ -1,0 +1,17 @@
+import QtQuick
+import Fernhallow
+
+/// Where a river leaves its banks and flows across the beach along `points`.
+Group {
+    id: mouth
+
+    property list<real> points
+    property real width: 5
+    /// The end of what is still between the banks.
+    readonly property list<real> source: [
+        points[0] * 1.5 - points[2] * 0.5, points[1] * 1.5 - points[3] * 0.5
+    ]
+
+    Ribbon { at: "0,0.115,0"; points: mouth.points; width: mouth.width; color: Qt.lighter(Theme.water, 1.22) }
+    Ribbon { at: "0,0.125,0"; points: mouth.source.concat(mouth.points); width: mouth.width - 1.2; color: Theme.water }
+}
