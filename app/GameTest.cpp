@@ -319,6 +319,8 @@ TEST_F(FoundingTest, aKingdomGrowsByOneTownAndThenAnother) {
     ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown2").Built.get(); }));
     rest(1000);
     keepPicture("founding-built");
+    // The second town brings the daily presents, which show themselves.
+    goBack();
 
     tapTown("GrasSettingTown2");
     ASSERT_TRUE(waitForView("TownView"));

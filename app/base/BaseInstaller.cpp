@@ -17,6 +17,8 @@
 #include "progression/notifications/NotificationHandler.h"
 #include "progression/notifications/NotificationsData.h"
 #include "rewards/bonuses/BonusInstaller.h"
+#include "rewards/RewardInstaller.h"
+#include "rewards/inventory/InventoryInstaller.h"
 #include "state/KingdomDataRepository.h"
 #include "state/RecordInstaller.h"
 #include "ui/back/BackActionService.h"
@@ -45,6 +47,8 @@ void installTemplates(Container& game) {
     game.instance(world.producers);
     game.instance(world.products);
     game.instance(world.bossTowns);
+    game.instance(world.inventoryItems);
+    game.instance(world.dailyBonusCard);
     game.instance(world.tutorials);
     game.single<RegionTemplateRepository>();
     game.single<TownTemplateRepository>();
@@ -72,7 +76,8 @@ void installInterface(Container& game) {
     game.single<ApplicationService>().eager();
 
     game.value(ViewLooks{{{ViewKind::SettingsScreen, "ui/settings/SettingsScreen.qml"},
-                          {ViewKind::AchievementsScreen, "progression/achievements/AchievementsScreen.qml"}}});
+                          {ViewKind::AchievementsScreen, "progression/achievements/AchievementsScreen.qml"},
+                          {ViewKind::DailyBonusCardsScreen, "rewards/dailybonus/DailyBonusCardsScreen.qml"}}});
     game.single<ViewService>();
     game.single<NavigationService>();
 
@@ -91,6 +96,8 @@ void BaseInstaller::install(Container& game) {
     installTowns(game);
     installBonuses(game);
     installBossTowns(game);
+    installInventory(game);
+    installRewards(game);
     installAchievements(game);
     installCameras(game);
     installSelection(game);

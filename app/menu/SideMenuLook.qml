@@ -85,6 +85,17 @@ Item {
 
                     MenuEntry {
                         width: parent.width
+                        icon: "gift"
+                        key: "dailyBonus.screen"
+                        blockableID: GlobalBlockableID.SideMenuDailyBonusButton
+                        gate: UnlockConditionType.DailyBonus
+                        waiting: presents.waiting
+                        onClicked: menu.show(ViewKind.DailyBonusCardsScreen)
+
+                        DailyBonusNotification { id: presents }
+                    }
+                    MenuEntry {
+                        width: parent.width
                         icon: "trophy"
                         key: "achievements.title"
                         blockableID: GlobalBlockableID.SideMenuAchievmentsMenuButton

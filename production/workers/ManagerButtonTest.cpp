@@ -6,6 +6,7 @@
 #include "production/workers/RetrainWorkers.h"
 #include "production/workers/UnlockManagerPopup.h"
 #include "production/workers/WorkerManagerPopups.h"
+#include "rewards/inventory/InventoryItem.h"
 #include "state/ManagerUseData.h"
 #include "world/testing/TestTownView.h"
 
@@ -126,7 +127,7 @@ TEST_F(ManagerButtonTest, whoAgreesTwiceIsServedOnce) {
 }
 
 TEST_F(ManagerButtonTest, retrainedWorkersAreFreeAgain) {
-    auto& hats = add<RetrainWorkersItem>("RetrainWorkersItem {}");
+    auto& hats = add<InventoryItem>("InventoryItem { type: InventoryItemType.RetrainWorkers }");
     double atWork = 0;
     for (const ProducerData* producer : town().GetProducerDatas())
         atWork += producer->WorkersSpent;
@@ -194,7 +195,7 @@ TEST_F(ManagerButtonTest, thePopupsFitEveryWindow) {
     town().SetCurrency(SoftCurrency::Money, 5'000'000);
     gus.click();
     photograph("popup-multibuild");
-    add<RetrainWorkersItem>("RetrainWorkersItem {}").use();
+    add<InventoryItem>("InventoryItem { type: InventoryItemType.RetrainWorkers }").use();
     photograph("popup-retrain");
 }
 

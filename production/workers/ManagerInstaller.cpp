@@ -6,13 +6,11 @@
 #include "production/workers/RetrainWorkers.h"
 #include "production/workers/WorkerManagerService.h"
 #include "progression/vip/VIPService.h"
-#include "rewards/inventory/InventoryService.h"
 
 namespace Quillmere {
 
 void installManagers(Container& game) {
     game.single<VIPService>();
-    game.single<InventoryService>();
     game.single<DistributeWorkersService>();
     game.single<MaximizeEfficiencyService>();
     game.single<RetrainWorkers>();

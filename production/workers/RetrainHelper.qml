@@ -2,13 +2,13 @@ import Fernhallow
 
 /// The power-up that frees all workers of the town.
 HelperButton {
-    portrait: "hat"
+    portrait: item.icon
     text: name.text
     tint: Theme.money
     count: item.amount || ""
-    costs: item.amount ? 0 : item.costs
+    costs: item.costs
     onClicked: item.use()
 
-    RetrainWorkersItem { id: item }
-    Localized { id: name; key: "item.RetrainWorkers.name" }
+    InventoryItem { id: item; type: InventoryItemType.RetrainWorkers }
+    Localized { id: name; key: item.nameKey }
 }

@@ -1,12 +1,8 @@
 #include "production/workers/RetrainWorkers.h"
 
-#include "core/configuration/Config.h"
 #include "engine/device/Log.h"
 #include "engine/scene/Stage.h"
 #include "rewards/inventory/InventoryService.h"
-#include "state/ConfigService.h"
-#include "state/InventoryData.h"
-#include "state/ManagerUseData.h"
 #include "state/TownData.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
@@ -29,10 +25,8 @@ void RetrainWorkers::Use(TownData* town) {
 
 void RetrainWorkers::askFor(TownData& town, double workers) {
     constexpr auto Item = InventoryItemType::RetrainWorkers;
-    const bool hasItem = _inventory.GetDataOf(Item).Amount > 0;
-    const double costs = hasItem ? 0 : _config.Config().powerUps.itemCost.costs.at(Item);
     PopupViewModel& popup = _popups.CreateRetrieveAllWorkersOfTownPopup(
-        _inventory.GetUseDataOf(Item), [this, &town] { retrainWithItem(town); }, costs, workers);
+        _inventory.GetUseDataOf(Item), [this, &town] { retrainWithItem(town); }, _inventory.PriceOf(Item), workers);
     popup.OnClose.add(*this, [this] { _inventory.SetNoItemCurrentlyUsed(); });
     _popupHandler.RequestDisplayPopup(popup);
     _inventory.SetItemCurrentlyUsed(Item);
@@ -40,10 +34,7 @@ void RetrainWorkers::askFor(TownData& town, double workers) {
 
 void RetrainWorkers::retrainWithItem(TownData& town) {
     Retrain(town);
-    ManagerUseData& uses = _inventory.GetUseDataOf(InventoryItemType::RetrainWorkers);
-    uses.SetUses(uses.Uses() + 1);
-    InventoryItemData& items = _inventory.GetDataOf(InventoryItemType::RetrainWorkers);
-    if (items.Amount > 0) items.Amount -= 1;
+    _inventory.CountUse(InventoryItemType::RetrainWorkers);
     create<OneTimeUIAnimation>(_container, "production/workers/RetrainEffect.qml");
 }
 
@@ -57,13 +48,6 @@ void RetrainWorkers::Retrain(TownData& town) const {
     Log::info(QStringLiteral("Total Workers gained in %1: %2")
                   .arg(town.LocationID)
                   .arg(town.TotalEarnedCurrencies.at(SoftCurrency::Worker)));
-}
-
-void RetrainWorkersItem::Construct(InventoryService& inventory, const ConfigService& config, BlockableService& blocking,
-                                   ScreenPositionsRepository& positions, RetrainWorkers& retrain, TownData* town) {
-    offer(inventory, config, blocking, positions);
-    _retrain = &retrain;
-    _town = town;
 }
 
 void RetrieveAllWorkersOfTownPopupViewModel::Construct(const RetrainUse& use, const VIPService& vip,

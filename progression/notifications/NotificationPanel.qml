@@ -5,6 +5,7 @@ import Fernhallow
 Pressable {
     id: panel
 
+    property alias icon: sign.name
     property alias text: words.text
     readonly property real strip: 75
     /// So much lies beyond the edge, and never comes in.

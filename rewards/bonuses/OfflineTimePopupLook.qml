@@ -2,56 +2,17 @@ import QtQuick
 import Fernhallow
 
 PopupFrame {
-    id: frame
-
-    popup: OfflineTimePopupViewModel {
-        id: offline
-
-        onCollected: {
-            moneyFlight.spawn(10)
-            gloryFlight.spawn(10)
-        }
-    }
+    popup: OfflineTimePopupViewModel { id: offline; onCollected: gains.collect() }
     icon: "hourglass"
     title: heading.text
 
     Localized { id: heading; key: "popup.offlineTimeEarnings.title" }
     Localized { id: message; key: "popup.offlineTimeEarnings.text"; parameters: [offline.time] }
-    Localized { id: money; key: "currency.money" }
-    Localized { id: glory; key: "currency.glory" }
     Localized { id: collect; key: "popup.collect" }
     Localized { id: more; key: "popup.offlineTimeEarnings.getBonusText"; parameters: [offline.boostText] }
 
     PopupText { text: message.text }
-    GainRow {
-        icon: "money"; text: money.text; amount: "+" + offline.money
-
-        ScreenPositionSetter { key: ScreenPositionKey.PopupMoneyIcon }
-    }
-    GainRow {
-        visible: offline.glory !== "0"
-        icon: "glory"; text: glory.text; amount: "+" + offline.glory
-
-        ScreenPositionSetter { key: ScreenPositionKey.PopupWorkerIcon }
-    }
-    UIParticleSpawner {
-        id: moneyFlight
-
-        animationTemplate: UIParticleAnimationTemplate {
-            particle: "money"
-            startPosition: ScreenPositionKey.PopupMoneyIcon
-            endPosition: ScreenPositionKey.TownMoneyAmountIcon
-        }
-    }
-    UIParticleSpawner {
-        id: gloryFlight
-
-        animationTemplate: UIParticleAnimationTemplate {
-            particle: "glory"
-            startPosition: ScreenPositionKey.PopupWorkerIcon
-            endPosition: ScreenPositionKey.TownGloryIcon
-        }
-    }
+    EarnedGains { id: gains; money: offline.money; glory: offline.glory }
     buttons: [
         PopupButton {
             visible: !offline.boosted

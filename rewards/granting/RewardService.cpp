@@ -3,7 +3,7 @@
 #include "engine/data/EnumNames.h"
 #include "production/model/HardCurrencyService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
-#include "state/InventoryData.h"
+#include "rewards/inventory/InventoryService.h"
 #include "state/KingdomDataRepository.h"
 #include "state/saving/SilentSaveHandler.h"
 
@@ -13,7 +13,7 @@
 namespace Quillmere {
 
 RewardService::RewardService(KingdomDataRepository& kingdom, HardCurrencyService& diamonds,
-                             InventoryDataRepository& inventory, PremiumTimeService& premium, SilentSaveHandler* saver)
+                             const InventoryService& inventory, PremiumTimeService& premium, SilentSaveHandler* saver)
     : _kingdom(kingdom.Data()), _diamonds(diamonds), _inventory(inventory), _premium(premium) {
     if (saver) OnRewardClaimed.add(*saver, [saver] { saver->PerformSilentSave(true); });
 }
@@ -30,20 +30,23 @@ void RewardService::ClaimReward(RewardType type, double amount) const {
     switch (type) {
     case RewardType::Diamonds: return _diamonds.AddHardCurrency(whole);
     case RewardType::BuildingMaterial: _kingdom.TownBuildCurrencyAmount += whole; return;
-    case RewardType::EventfulDays: return addItems(InventoryItemType::EventfulDays, whole);
-    case RewardType::TownTimeWarp: return addItems(InventoryItemType::TownTimeWarp, whole);
-    case RewardType::RegionTimeWarp: return addItems(InventoryItemType::RegionTimeWarp, whole);
-    case RewardType::RetrainWorkers: return addItems(InventoryItemType::RetrainWorkers, whole);
+    case RewardType::EventfulDays: return _inventory.Add(InventoryItemType::EventfulDays, int(whole));
+    case RewardType::TownTimeWarp: return _inventory.Add(InventoryItemType::TownTimeWarp, int(whole));
+    case RewardType::RegionTimeWarp: return _inventory.Add(InventoryItemType::RegionTimeWarp, int(whole));
+    case RewardType::RetrainWorkers: return _inventory.Add(InventoryItemType::RetrainWorkers, int(whole));
     case RewardType::PremiumTime: return _premium.GrantBonus(float(amount));
     default:
         throw std::invalid_argument(QString("Reward of type %1 is not considered.").arg(enumName(type)).toStdString());
     }
 }
 
-void RewardService::addItems(InventoryItemType type, double amount) const {
-    auto& item = _inventory.Data().InventoryObjects[int(type)];
-    if (!item) item = std::make_shared<InventoryItemData>(type);
-    item->Amount += int(amount);
+bool RewardService::CanClaim(const RewardConfig& reward) {
+    return std::ranges::none_of(reward.rewards, [](const auto& entry) {
+        const auto& [type, amount] = entry;
+        // Eventful days make action events come faster, and there are none yet.
+        return amount > 0 && (type == RewardType::Unset || type == RewardType::AdditionalBossTownHours ||
+                              type == RewardType::ProducerCardFragment || type == RewardType::EventfulDays);
+    });
 }
 
 }

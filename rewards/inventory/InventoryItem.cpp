@@ -1,9 +1,9 @@
 #include "rewards/inventory/InventoryItem.h"
 
 #include "core/blocking/BlockableService.h"
-#include "core/configuration/Config.h"
+#include "rewards/displays/RewardTemplate.h"
 #include "rewards/inventory/InventoryService.h"
-#include "state/ConfigService.h"
+#include "rewards/inventory/PowerUps.h"
 #include "state/InventoryData.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
@@ -11,22 +11,31 @@
 
 namespace Quillmere {
 
-void InventoryItem::offer(InventoryService& inventory, const ConfigService& config, BlockableService& blocking,
-                          ScreenPositionsRepository& positions) {
+void InventoryItem::Construct(InventoryService& inventory, const InventoryItemTemplates& templates,
+                              BlockableService& blocking, ScreenPositionsRepository& positions,
+                              const PowerUps& powerUps, TownData* town) {
     _inventory = &inventory;
-    _data = &inventory.GetDataOf(_type);
     _blocking = &blocking;
     _positions = &positions;
-    _costs = config.Config().powerUps.itemCost.costs.at(_type);
+    _powerUps = &powerUps;
+    _town = town;
+    _name = enumName(_type);
+    const RewardTemplate& look = RewardTemplate::Of(_name);
+    _icon = look.RewardImage;
+    _nameKey = look.LocalizationID;
+    _descriptionKey = templates.GetArchetypeOf(_name).DescriptionTextLocaID;
+    _descriptionParameters = powerUps.DescriptionParameters(_type);
+    emit described();
 }
 
 void InventoryItem::created() {
-    _data->addObserver(InventoryItemData::ObservableOptions::Amount, this, &InventoryItem::count);
+    _inventory->GetDataOf(_type).addObserver(InventoryItemData::ObservableOptions::Amount, this, &InventoryItem::count);
     count();
 }
 
 void InventoryItem::count() {
-    _amount = _data->Amount;
+    _amount = _inventory->GetDataOf(_type).Amount;
+    _costs = int(_inventory->PriceOf(_type));
     emit amountChanged();
 }
 
@@ -38,7 +47,7 @@ void InventoryItem::frame(double) {
 void InventoryItem::tornDown() { _positions->RemovePosition(_name); }
 
 void InventoryItem::use() {
-    if (!_inventory->IsItemCurrentlyUsed() && !_blocking->IsBlockableIDBlocked(_name)) act();
+    if (!_inventory->IsItemCurrentlyUsed() && !_blocking->IsBlockableIDBlocked(_name)) _powerUps->Use(_type, _town);
 }
 
 }

@@ -1,8 +1,10 @@
 #pragma once
 
 #include "core/kinds/InventoryItemType.h"
-#include "engine/data/EnumNames.h"
+#include "core/templates/FeatureTemplates.h"
 #include "engine/scene/Component.h"
+
+#include <QStringList>
 
 namespace Quillmere {
 
@@ -10,27 +12,34 @@ class BlockableService;
 class ConfigService;
 class InventoryItemData;
 class InventoryService;
+class PowerUps;
 class ScreenPositionsRepository;
+class TownData;
 
 /// A power-up that is offered for use: one that the player has, or one for diamonds.
 class InventoryItem : public Component {
     Q_OBJECT
-    QML_ANONYMOUS
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::InventoryItemType type MEMBER _type)
     Q_PROPERTY(int amount MEMBER _amount NOTIFY amountChanged)
+    /// Diamonds, 0 for who has one.
     Q_PROPERTY(int costs MEMBER _costs NOTIFY amountChanged)
+    Q_PROPERTY(QString icon MEMBER _icon NOTIFY described)
+    Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY described)
+    Q_PROPERTY(QString descriptionKey MEMBER _descriptionKey NOTIFY described)
+    Q_PROPERTY(QStringList descriptionParameters MEMBER _descriptionParameters NOTIFY described)
 public:
-    explicit InventoryItem(InventoryItemType type) : _type(type) {}
+    void Construct(InventoryService& inventory, const InventoryItemTemplates& templates, BlockableService& blocking,
+                   ScreenPositionsRepository& positions, const PowerUps& powerUps, TownData* town);
 
     Q_INVOKABLE void use();
 
 signals:
     void amountChanged();
+    void described();
 
 protected:
-    void offer(InventoryService& inventory, const ConfigService& config, BlockableService& blocking,
-               ScreenPositionsRepository& positions);
-    virtual void act() = 0;
-
+    INJECT(InventoryItem)
     void created() override;
     void frame(double seconds) override;
     void tornDown() override;
@@ -38,14 +47,19 @@ protected:
 private:
     void count();
 
-    const InventoryItemType _type;
-    const QString _name = enumName(_type);
+    InventoryItemType _type = InventoryItemType::Unset;
+    QString _name;
     InventoryService* _inventory = nullptr;
-    InventoryItemData* _data = nullptr;
     BlockableService* _blocking = nullptr;
     ScreenPositionsRepository* _positions = nullptr;
+    const PowerUps* _powerUps = nullptr;
+    TownData* _town = nullptr;
     int _amount = 0;
     int _costs = 0;
+    QString _icon;
+    QString _nameKey;
+    QString _descriptionKey;
+    QStringList _descriptionParameters;
 };
 
 }

@@ -1,12 +1,15 @@
 #include "rewards/inventory/InventoryService.h"
 
+#include "core/configuration/Config.h"
+#include "state/ConfigService.h"
 #include "state/InventoryData.h"
 #include "state/ManagerUseData.h"
 
 namespace Quillmere {
 
-InventoryService::InventoryService(ManagerUseDatasRepository& uses, InventoryDataRepository& inventory)
-    : _uses(uses), _inventory(inventory.Data()) {}
+InventoryService::InventoryService(ManagerUseDatasRepository& uses, InventoryDataRepository& inventory,
+                                   const ConfigService& config)
+    : _uses(uses), _inventory(inventory.Data()), _config(config) {}
 
 InventoryItemData& InventoryService::GetDataOf(InventoryItemType type) const {
     std::shared_ptr<InventoryItemData>& item = _inventory.InventoryObjects[int(type)];
@@ -15,6 +18,18 @@ InventoryItemData& InventoryService::GetDataOf(InventoryItemType type) const {
 }
 
 ManagerUseData& InventoryService::GetUseDataOf(InventoryItemType type) const { return *_uses.Of(enumName(type)); }
+
+void InventoryService::Add(InventoryItemType type, int amount) const { GetDataOf(type).Amount += amount; }
+
+double InventoryService::PriceOf(InventoryItemType type) const {
+    return GetDataOf(type).Amount > 0 ? 0 : _config.Config().powerUps.itemCost.costs.at(type);
+}
+
+void InventoryService::CountUse(InventoryItemType type) const {
+    ManagerUseData& uses = GetUseDataOf(type);
+    uses.SetUses(uses.Uses() + 1);
+    if (GetDataOf(type).Amount > 0) Add(type, -1);
+}
 
 bool InventoryService::IsItemCurrentlyUsed() const { return !_inventory.CurrentlyActiveItemID.get().isEmpty(); }
 

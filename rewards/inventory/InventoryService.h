@@ -2,8 +2,11 @@
 
 #include "core/kinds/InventoryItemType.h"
 
+#include <QString>
+
 namespace Quillmere {
 
+class ConfigService;
 class InventoryData;
 class InventoryDataRepository;
 class InventoryItemData;
@@ -13,11 +16,17 @@ class ManagerUseDatasRepository;
 /// The power-ups that the player has. Only one can be in use at a time.
 class InventoryService {
 public:
-    InventoryService(ManagerUseDatasRepository& uses, InventoryDataRepository& inventory);
+    InventoryService(ManagerUseDatasRepository& uses, InventoryDataRepository& inventory, const ConfigService& config);
 
     InventoryItemData& GetDataOf(InventoryItemType type) const;
     /// How often the kind was used today.
     ManagerUseData& GetUseDataOf(InventoryItemType type) const;
+
+    void Add(InventoryItemType type, int amount) const;
+    /// Diamonds for using one: none for who has it.
+    double PriceOf(InventoryItemType type) const;
+    /// One was used: the one that the player had, or one that was paid for.
+    void CountUse(InventoryItemType type) const;
 
     bool IsItemCurrentlyUsed() const;
     void SetItemCurrentlyUsed(InventoryItemType type) const;
@@ -26,6 +35,7 @@ public:
 private:
     ManagerUseDatasRepository& _uses;
     InventoryData& _inventory;
+    const ConfigService& _config;
 };
 
 }

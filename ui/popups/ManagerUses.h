@@ -1,9 +1,11 @@
 #pragma once
 
 #include <functional>
+#include <memory>
 
 namespace Quillmere {
 
+class DailyBonusCardData;
 class ManagerUseData;
 
 /// What a popup needs before a manager sets to work.
@@ -19,6 +21,17 @@ struct PowerUpUse : ManagerUse {
 
 struct RetrainUse : PowerUpUse {
     double WorkersToRetrain;
+};
+
+struct EventfulDaysUse : PowerUpUse {
+    float Seconds;
+    bool UsingInTown;
+};
+
+/// The reward of a daily bonus card that is offered before its day.
+struct DailyBonusOffer {
+    std::shared_ptr<DailyBonusCardData> Card;
+    int Index;
 };
 
 /// What a popup needs to win a manager over.

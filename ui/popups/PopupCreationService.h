@@ -4,11 +4,13 @@
 #include "engine/scene/Stage.h"
 #include "ui/popups/AdvisorPopupViewModel.h"
 #include "ui/popups/ManagerUses.h"
+#include "ui/popups/TimeWarp.h"
 #include "ui/popups/TranslatedListPopupViewModel.h"
 
 namespace Quillmere {
 
 class BossTownData;
+class DailyBonusCardData;
 class TownData;
 class WorkerManagerData;
 struct ManagerPlan;
@@ -64,6 +66,23 @@ public:
                                                         double workersToRetrain) {
         return make("production/workers/RetrainPopupLook.qml",
                     RetrainUse{{uses, std::move(submit), diamondCosts, false}, workersToRetrain});
+    }
+
+    PopupViewModel& CreateTimeWarpPopup(TimeWarpUse use) {
+        return make("rewards/timewarps/TimeWarpPopupLook.qml", std::move(use));
+    }
+    PopupViewModel& CreateAfterTimeWarpPopup(TimeWarpGain gain) {
+        return make("rewards/timewarps/AfterTimeWarpPopupLook.qml", std::move(gain));
+    }
+    PopupViewModel& CreateUseEventfulDaysPopup(EventfulDaysUse use) {
+        return make("rewards/eventfuldays/UseEventfulDaysPopupLook.qml", std::move(use));
+    }
+
+    PopupViewModel& CreateDailyBonusCardPopup(std::shared_ptr<DailyBonusCardData> card) {
+        return make("rewards/dailybonus/DailyBonusCardLook.qml", std::move(card));
+    }
+    PopupViewModel& CreateBuyDailyBonusRewardPopup(std::shared_ptr<DailyBonusCardData> card, int index) {
+        return make("rewards/dailybonus/BuyDailyBonusRewardPopupLook.qml", DailyBonusOffer{std::move(card), index});
     }
 
     PopupViewModel& CreateKingdomLevelDescriptionPopup() { return advise(Advice::KingdomLevelDescription); }

@@ -39,5 +39,6 @@ Item {
 
             UIParticlesAnimationViewModel { type: UIParticleType.WorldParticle }
         }
+        MapBag {}
     }
 }

@@ -3,6 +3,7 @@
 #include "engine/data/GeneralForm.h"
 #include "production/workers/ManagerInstaller.h"
 #include "rewards/bonuses/BonusInstaller.h"
+#include "rewards/inventory/InventoryInstaller.h"
 #include "world/towns/TownInstaller.h"
 
 namespace Quillmere {
@@ -60,6 +61,7 @@ void TestWorld::install() {
     services.instance(templates.towns);
     services.instance(templates.regions);
     services.instance(templates.producers);
+    services.instance(templates.inventoryItems);
     services.single<TownTemplateRepository>();
     services.single<RegionTemplateRepository>();
     services.single<ProducerTemplateRepository>();
@@ -73,6 +75,7 @@ void TestWorld::install() {
     installManagers(services);
     installTowns(services);
     installBonuses(services);
+    installInventory(services);
 }
 
 void TestWorld::buildAll(int townLevel, int outputLevel, int workerLevel) {

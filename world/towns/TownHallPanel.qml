@@ -4,7 +4,14 @@ import Fernhallow
 /// The town hall, and, while nothing is selected, the way to it.
 Item {
     TownDetailsViewHandler { id: town; onEntered: way.enter() }
-    TownHallDetailsViewHandler { id: details; onEntered: panel.enter() }
+    TownHallDetailsViewHandler {
+        id: details
+
+        onEntered: panel.enter()
+        onDisplayedChanged: rollout.foldIn()
+    }
+    PowerUpRollout { id: rollout }
+    Localized { id: powerUps; key: "powerUps.title" }
     Localized { id: name; key: "townHall.title" }
     Localized { id: description; key: "townHall.description" }
     Localized { id: perSecond; key: "townHall.perSecond" }
@@ -26,6 +33,11 @@ Item {
             onClicked: town.selectTownHall()
         }
     }
+    PowerUpPanel {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: panel.top; bottomMargin: 12 }
+        shown: rollout.open && details.displayed
+        types: [InventoryItemType.RetrainWorkers, InventoryItemType.TownTimeWarp]
+    }
     PlacePanel {
         id: panel
 
@@ -45,7 +57,17 @@ Item {
         helpers: [
             DistributeWorkersHelper { width: panel.helper; blockableID: TownBlockableID.DistributeWorkersButton },
             MultiBuildHelper { width: panel.helper },
-            RetrainHelper { width: panel.helper }
+            HelperButton {
+                width: panel.helper
+                portrait: "bag"
+                text: powerUps.text
+                tint: Theme.money
+                enabled: block.interactable
+                onClicked: rollout.toggle()
+
+                TownBlockableButton { id: block; blockableID: TownBlockableID.PowerUpRolloutButton }
+                ScreenPositionSetter { key: ScreenPositionKey.PowerupsTownHallButton }
+            }
         ]
     }
 }

@@ -13,6 +13,7 @@ Item {
         id: canvas
 
         TickOutputs { anchors.fill: parent }
+        Bunting { anchors.fill: parent }
 
         Row {
             id: stocks

@@ -1,5 +1,6 @@
 #include "engine/testing/Picture.h"
 #include "engine/window/GameWindow.h"
+#include "rewards/inventory/PowerUpRollout.h"
 #include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
@@ -62,6 +63,8 @@ TEST_P(TownHudTest, fitsEveryWindow) {
     game.town().TownHallUnlocked = true;
     game.select("TownHall");
     photograph("hall");
+    findBelow<PowerUpRollout>(&game.stage.root())->toggle();
+    photograph("power-ups");
     game.select("WorkerBuilding");
     photograph("lodge");
     game.deselect();

@@ -1,0 +1,31 @@
+#include "rewards/dailybonus/BuyDailyBonusRewardPopup.h"
+
+#include "rewards/dailybonus/DailyBonusService.h"
+#include "state/ConfigService.h"
+#include "ui/back/BackActionService.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+void BuyDailyBonusRewardPopup::Construct(const DailyBonusOffer& offer, const DailyBonusService& service,
+                                         const ConfigService& config, BackActionService& backActions) {
+    _card = offer.Card;
+    _index = offer.Index;
+    _service = &service;
+    _backActions = &backActions;
+    _costs = std::floor(config.BuyDailyBonusRewardDiamondCosts());
+    emit constructed();
+}
+
+void BuyDailyBonusRewardPopup::unlock() {
+    _service->BuyReward(*_card, _index);
+    StartOutAnimation();
+}
+
+void BuyDailyBonusRewardPopup::buyFailed() {
+    StartOutAnimation();
+    _backActions->PerformBackAction();
+}
+
+}

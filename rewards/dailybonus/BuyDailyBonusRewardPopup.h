@@ -1,0 +1,41 @@
+#pragma once
+
+#include "state/DailyBonusData.h"
+#include "ui/popups/ManagerUses.h"
+#include "ui/popups/PopupViewModel.h"
+
+namespace Quillmere {
+
+class BackActionService;
+class ConfigService;
+class DailyBonusService;
+
+/// Offers the next reward of a card already today.
+class BuyDailyBonusRewardPopup : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double costs MEMBER _costs NOTIFY constructed)
+public:
+    void Construct(const DailyBonusOffer& offer, const DailyBonusService& service, const ConfigService& config,
+                   BackActionService& backActions);
+
+    /// The player has paid.
+    Q_INVOKABLE void unlock();
+    /// The shop opens, and the card must not lie over it.
+    Q_INVOKABLE void buyFailed();
+
+signals:
+    void constructed();
+
+protected:
+    INJECT(BuyDailyBonusRewardPopup)
+
+private:
+    DailyBonusData::Card _card;
+    int _index = 0;
+    const DailyBonusService* _service = nullptr;
+    BackActionService* _backActions = nullptr;
+    double _costs = 0;
+};
+
+}

@@ -1,0 +1,18 @@
+import QtQuick
+import Fernhallow
+
+/// All cards of the player that bring something every day.
+ScreenSheet {
+    view: View { type: ViewKind.DailyBonusCardsScreen }
+    title: heading.text
+    widest: 640
+
+    Localized { id: heading; key: "dailyBonus.screen" }
+
+    Column {
+        width: parent.width
+        spacing: 14
+
+        DailyBonusCardMenuElementContainer {}
+    }
+}

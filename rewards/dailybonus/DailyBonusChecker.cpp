@@ -1,0 +1,33 @@
+#include "rewards/dailybonus/DailyBonusChecker.h"
+
+#include "core/time/TimeSyncService.h"
+#include "rewards/dailybonus/DailyBonusService.h"
+
+namespace Quillmere {
+
+void DailyBonusChecker::Tick() {
+    const DateTime now = TimeSyncService::Instance().Now();
+    bool waiting = false;
+    const auto check = [&](DailyBonusCardData& card) {
+        card.Expired = card.ExpiresOn < now;
+        card.DailyBonusClaimable = card.NextRewardOn < now;
+        waiting |= DailyBonusService::IsRewardWaiting(card);
+    };
+    renewMonthlyCard(now);
+    if (const DailyBonusData::Card card = _dailyBonus.MonthlyDailyBonusCard) check(*card);
+    for (const DailyBonusData::Card& card : _dailyBonus.BoughtDailyBonusCards())
+        check(*card);
+    if (std::exchange(_rewardWaiting, waiting) != waiting) OnRewardWaitingChange();
+}
+
+void DailyBonusChecker::renewMonthlyCard(DateTime now) {
+    const DailyBonusData::Card card = _dailyBonus.MonthlyDailyBonusCard;
+    if (card && !DailyBonusService::IsOver(*card)) return;
+    if (!_renewOn) _renewOn = now.addSeconds(_settings.RenewDelay);
+    if (now < *_renewOn) return;
+    _renewOn.reset();
+    _dailyBonus.FormerMonthlyDailyBonusCard = card;
+    _dailyBonus.MonthlyDailyBonusCard = _service.CreateMonthlyDailyBonusCardData();
+}
+
+}

@@ -1,0 +1,131 @@
+import QtQuick
+import Fernhallow
+
+/// The present of one day on the card. What is wrapped up turns when its paper is off.
+Pressable {
+    id: slot
+
+    required property int index
+
+    enum Face { Open, Wrapped, Taken }
+
+    readonly property bool claimable: entry.state === DailyBonusRewardEntry.Claimable
+    readonly property bool waiting: entry.state === DailyBonusRewardEntry.Waiting
+    readonly property bool claimed: entry.state === DailyBonusRewardEntry.Claimed
+    readonly property color tint: [Theme.inset, "#e3ecfb", "#fdeab8"][entry.size - 1]
+    readonly property real unit: Math.min(width, height * 1.15) / 100
+
+    signal rewarded(Item place, var rewards)
+
+    enabled: claimable || waiting
+    opacity: entry.state === DailyBonusRewardEntry.Unreachable ? 0.4 : 1
+    sound: ""
+    z: claimable ? 1 : 0
+    onClicked: {
+        calm.restart()
+        entry.tap()
+    }
+
+    DailyBonusRewardEntry {
+        id: entry
+
+        index: slot.index
+        onScratched: {
+            present.shake()
+            rustle.play()
+        }
+        onClaimed: {
+            hop.restart()
+            jingle.play()
+            slot.rewarded(slot, entry.rewards)
+        }
+    }
+    SoundClipPlayer { id: rustle; clip: entry.hidden ? "tap" : "unlock"; playWhenEnabled: false }
+    SoundClipPlayer { id: jingle; clip: "coin"; playWhenEnabled: false }
+    /// The glow pauses after a tap.
+    Timer { id: calm; interval: 3000 }
+
+    Rectangle {
+        id: glow
+
+        anchors { fill: parent; margins: -6 }
+        radius: Theme.innerCorner + 6
+        color: Theme.money
+        visible: slot.claimable
+        opacity: 0.5
+
+        SequentialAnimation on opacity {
+            running: slot.claimable && !calm.running
+            loops: Animation.Infinite
+
+            NumberAnimation { to: 1; duration: 500; easing.type: Easing.InOutQuad }
+            NumberAnimation { to: 0.35; duration: 700; easing.type: Easing.InOutQuad }
+        }
+    }
+    TurningCard {
+        id: card
+
+        anchors.fill: parent
+        wanted: slot.claimed ? DailyBonusSlot.Taken : entry.hidden ? DailyBonusSlot.Wrapped : DailyBonusSlot.Open
+
+        Rectangle {
+            anchors.fill: parent
+            radius: Math.min(Theme.innerCorner, width / 5)
+            color: card.face === DailyBonusSlot.Taken ? Theme.groove : slot.tint
+            border { color: slot.claimable ? Theme.lightText : Theme.border; width: Theme.line }
+        }
+        WrappedPresent {
+            id: present
+
+            anchors { fill: parent; margins: 4 }
+            visible: card.face === DailyBonusSlot.Wrapped
+            paper: Theme.roofs[slot.index % Theme.roofs.length]
+            pulls: entry.scratches
+        }
+        Row {
+            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: number.text ? -7 * slot.unit : 0 }
+            visible: card.face === DailyBonusSlot.Open
+            spacing: 2
+
+            Repeater {
+                model: entry.rewards
+
+                Icon { required property var modelData; name: modelData.icon; size: Math.round(46 * slot.unit / Math.max(1, entry.rewards.length * 0.7)) }
+            }
+        }
+        BodyText {
+            id: number
+
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 3 * slot.unit }
+            height: 20 * slot.unit
+            visible: card.face === DailyBonusSlot.Open
+            text: entry.rewards.length === 1 ? entry.rewards[0].amount : ""
+            font.pixelSize: Math.max(11, 20 * slot.unit)
+            strong: true
+        }
+        Icon {
+            anchors.centerIn: parent
+            visible: card.face === DailyBonusSlot.Taken
+            name: "check"
+            size: Math.round(48 * slot.unit)
+        }
+        BodyText {
+            x: 8 * slot.unit
+            y: 5 * slot.unit
+            height: 16 * slot.unit
+            text: slot.index + 1
+            font.pixelSize: Math.max(10, 15 * slot.unit)
+            strong: true
+            color: card.face === DailyBonusSlot.Wrapped ? Theme.text : Theme.softText
+        }
+        FillBar {
+            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 7 * slot.unit }
+            visible: slot.waiting
+            height: 8
+            eases: false
+            value: 1 - entry.waiting
+            tint: Theme.yes
+        }
+    }
+    Bounce { id: hop; target: slot }
+}

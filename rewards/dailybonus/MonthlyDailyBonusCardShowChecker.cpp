@@ -1,0 +1,59 @@
+#include "rewards/dailybonus/MonthlyDailyBonusCardShowChecker.h"
+
+#include "core/conditions/UnlockConditionsTemplateRepository.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "core/time/TimeSyncService.h"
+#include "rewards/dailybonus/DailyBonusService.h"
+#include "state/KingdomDataRepository.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+#include "ui/scenes/LoadingSceneData.h"
+
+namespace Quillmere {
+
+MonthlyDailyBonusCardShowChecker::MonthlyDailyBonusCardShowChecker(
+    DailyBonusDataRepository& dailyBonus, KingdomDataRepository& kingdom, const LoadingSceneData& loading,
+    MessagingService& messages, const UnlockConditionsTemplateRepository& gates, PopupCreationService& popups,
+    PopupHandler& popupHandler, const Settings& settings)
+    : _dailyBonus(dailyBonus.Data()),
+      _kingdom(kingdom.Data()),
+      _loading(loading),
+      _messages(messages),
+      _gates(gates),
+      _popups(popups),
+      _popupHandler(popupHandler),
+      _settings(settings) {}
+
+void MonthlyDailyBonusCardShowChecker::Initialize() {
+    _messages.AddListener(GeneralEvents::KingdomLoaded, this, &MonthlyDailyBonusCardShowChecker::onKingdomLoaded);
+    _arrived = true; // where the game begins
+    if (!_gates.isOpen(UnlockConditionType::DailyBonus))
+        _gate = _gates.whenOpen(UnlockConditionType::DailyBonus, [this] { _unlocked = true; });
+}
+
+/// The view is to be there first.
+void MonthlyDailyBonusCardShowChecker::Tick() {
+    if (!(_unlocked || _arrived) || _loading.ChangingScene) return;
+    const bool unlocked = std::exchange(_unlocked, false), arrived = std::exchange(_arrived, false);
+    if (unlocked || (arrived && shouldShow())) show();
+}
+
+bool MonthlyDailyBonusCardShowChecker::shouldShow() const {
+    const DailyBonusData::Card card = _dailyBonus.MonthlyDailyBonusCard;
+    return card && DailyBonusService::IsRewardWaiting(*card) &&
+           _dailyBonus.MonthlyCardTriggerDate <= TimeSyncService::Instance().Now() && !_currentCardPopup &&
+           _gates.isOpen(UnlockConditionType::DailyBonus) && !_kingdom.LoadedScenesData->CurrentTown.get();
+}
+
+void MonthlyDailyBonusCardShowChecker::show() {
+    const DailyBonusData::Card card = _dailyBonus.MonthlyDailyBonusCard;
+    if (!card || card->Expired) return;
+    PopupViewModel& popup = _popups.CreateDailyBonusCardPopup(card);
+    _popupHandler.RequestDisplayPopup(popup);
+    _currentCardPopup = &popup;
+    const double seconds = _settings.ShowPopupAgainAfterHours * 3600;
+    _dailyBonus.MonthlyCardTriggerDate = _dailyBonus.MonthlyCardTriggerDate.get().addSeconds(seconds);
+}
+
+}

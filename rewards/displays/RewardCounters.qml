@@ -1,0 +1,49 @@
+import QtQuick
+import Fernhallow
+
+/// Where rewards fly to: the stocks of the kingdom, and the bag for all that is used later.
+Row {
+    id: counters
+
+    property bool compact: false
+
+    function receive(place, rewards) {
+        for (const reward of rewards) {
+            const target = reward.type === RewardType.Diamonds ? diamonds : reward.type === RewardType.BuildingMaterial ? material : bag
+            particle.particle = reward.icon
+            flight.spawnBetween(place, target, Math.min(10, reward.count))
+        }
+    }
+
+    spacing: compact ? 6 : 16
+
+    Repeater {
+        id: stocks
+
+        model: [{ stock: CurrencyDisplay.Diamonds, icon: "diamond" }, { stock: CurrencyDisplay.BuildingMaterial, icon: "material" }]
+
+        Pill {
+            id: pill
+
+            required property var modelData
+
+            width: counters.compact ? 74 : 118
+            icon: modelData.icon
+            text: display.amount
+
+            CurrencyDisplay { id: display; stock: pill.modelData.stock; onBlink: hop.restart() }
+            Bounce { id: hop; target: pill }
+        }
+    }
+    Icon { id: bag; name: "bag"; size: 40; anchors.verticalCenter: parent.verticalCenter }
+
+    readonly property Item diamonds: stocks.count ? stocks.itemAt(0) : null
+    readonly property Item material: stocks.count > 1 ? stocks.itemAt(1) : null
+
+    UIParticleSpawner {
+        id: flight
+
+        type: UIParticleType.MenuParticle
+        animationTemplate: UIParticleAnimationTemplate { id: particle; particleLifetime: 0.3 }
+    }
+}

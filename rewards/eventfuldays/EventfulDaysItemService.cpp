@@ -1,0 +1,27 @@
+#include "rewards/eventfuldays/EventfulDaysItemService.h"
+
+#include "rewards/bonuses/EventfulDaysService.h"
+#include "rewards/inventory/InventoryService.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+
+namespace Quillmere {
+
+void EventfulDaysItemService::Use(bool usingInTown) {
+    constexpr auto Item = InventoryItemType::EventfulDays;
+    PopupViewModel& popup = _popups.CreateUseEventfulDaysPopup(
+        {{{_inventory.GetUseDataOf(Item), [this] { begin(); }}, _inventory.PriceOf(Item), true},
+         _eventfulDays.BonusTime,
+         usingInTown});
+    popup.OnCancel.add(*this, [this] { _inventory.SetNoItemCurrentlyUsed(); });
+    _popupHandler.RequestDisplayPopup(popup);
+    _inventory.SetItemCurrentlyUsed(Item);
+}
+
+void EventfulDaysItemService::begin() {
+    _eventfulDays.GrantBonus();
+    _inventory.CountUse(InventoryItemType::EventfulDays);
+    _inventory.SetNoItemCurrentlyUsed();
+}
+
+}

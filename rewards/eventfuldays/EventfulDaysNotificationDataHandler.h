@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/events/Listener.h"
+#include "progression/notifications/NotificationsData.h"
+
+namespace Quillmere {
+
+class EventfulDaysService;
+
+/// Keeps a countdown at the edge of the screen while eventful days last. More of them show it anew.
+class EventfulDaysNotificationDataHandler : public Listener {
+public:
+    EventfulDaysNotificationDataHandler(EventfulDaysService& eventfulDays, NotificationsData& notifications)
+        : _eventfulDays(eventfulDays), _notifications(notifications) {}
+    void Initialize();
+    void Tick();
+
+private:
+    void withdraw();
+
+    EventfulDaysService& _eventfulDays;
+    NotificationsData& _notifications;
+    NotificationsData::Request _currentNotificationData;
+};
+
+}

@@ -1,0 +1,52 @@
+#include "engine/testing/StagePictures.h"
+#include "rewards/bonuses/EventfulDaysService.h"
+#include "rewards/eventfuldays/EventfulDaysNotificationDataHandler.h"
+#include "rewards/eventfuldays/UseEventfulDaysPopup.h"
+#include "rewards/inventory/InventoryItem.h"
+#include "rewards/inventory/InventoryService.h"
+#include "state/InventoryData.h"
+#include "world/testing/TestTownView.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+struct EventfulDaysTest : testing::Test, TestTownView {
+    EventfulDaysTest() {
+        useShippedContent();
+        services.single<EventfulDaysNotificationDataHandler>()
+            .initialise(&EventfulDaysNotificationDataHandler::Initialize)
+            .tick(&EventfulDaysNotificationDataHandler::Tick);
+        open("GrasSettingTown1");
+    }
+    NotificationsData::Request countdown() {
+        run(0.1);
+        return get<NotificationsData>().Find(NotificationType::EventfulDays);
+    }
+};
+
+TEST_F(EventfulDaysTest, addUpAndAreCountedDown) {
+    get<InventoryService>().Add(InventoryItemType::EventfulDays, 1);
+    auto& item = add<InventoryItem>("InventoryItem { type: InventoryItemType.EventfulDays }");
+    item.use();
+    run(0.5);
+    auto* popup = findBelow<UseEventfulDaysPopup>(&stage.root());
+    ASSERT_TRUE(popup);
+    EXPECT_EQ(picturesOf(stage, "popup-eventfuldays"), "");
+    popup->submit();
+    EXPECT_EQ(get<InventoryService>().GetDataOf(InventoryItemType::EventfulDays).Amount, 0);
+    EXPECT_FALSE(get<InventoryService>().IsItemCurrentlyUsed());
+
+    const auto first = countdown();
+    EXPECT_TRUE(first);
+    get<EventfulDaysService>().GrantBonus();
+    EXPECT_NE(countdown(), first) << "it shows itself again";
+    frame(2 * 120 - 1);
+    EXPECT_TRUE(countdown());
+    frame(1);
+    EXPECT_FALSE(countdown());
+}
+
+}
+}

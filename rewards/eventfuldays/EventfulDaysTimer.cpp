@@ -1,0 +1,18 @@
+#include "rewards/eventfuldays/EventfulDaysTimer.h"
+
+#include "production/formatting/TimeFormattingService.h"
+#include "rewards/bonuses/EventfulDaysService.h"
+
+namespace Quillmere {
+
+void EventfulDaysTimer::frame(double) {
+    const float left = _eventfulDays->BonusDuration();
+    const QString text = _format->FormatTime(left, true);
+    const bool running = left > 0;
+    if (text == _timeLeft && running == _running) return;
+    _timeLeft = text;
+    _running = running;
+    emit changed();
+}
+
+}

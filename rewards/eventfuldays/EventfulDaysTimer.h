@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class EventfulDaysService;
+class TimeFormattingService;
+
+/// Counts the eventful days down.
+class EventfulDaysTimer : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool running MEMBER _running NOTIFY changed)
+    Q_PROPERTY(QString timeLeft MEMBER _timeLeft NOTIFY changed)
+public:
+    void Construct(const EventfulDaysService& eventfulDays, const TimeFormattingService& format) {
+        _eventfulDays = &eventfulDays;
+        _format = &format;
+    }
+
+signals:
+    void changed();
+
+protected:
+    INJECT(EventfulDaysTimer)
+    void started() override { frame(0); }
+    void frame(double seconds) override;
+
+private:
+    const EventfulDaysService* _eventfulDays = nullptr;
+    const TimeFormattingService* _format = nullptr;
+    bool _running = false;
+    QString _timeLeft;
+};
+
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "production/workers/LimitedUsePopup.h"
+
+namespace Quillmere {
+
+class TimeFormattingService;
+
+/// Asks before eventful days begin.
+class UseEventfulDaysPopup : public UsePowerUpPopup {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString time MEMBER _time NOTIFY constructed)
+    Q_PROPERTY(bool inTown MEMBER _inTown NOTIFY constructed)
+public:
+    void Construct(const EventfulDaysUse& use, const VIPService& vip, const MessagingService& messages,
+                   const TimeFormattingService& format);
+
+signals:
+    void constructed();
+
+protected:
+    INJECT(UseEventfulDaysPopup)
+
+private:
+    QString _time;
+    bool _inTown = true;
+};
+
+}

@@ -1,0 +1,17 @@
+import Fernhallow
+
+PowerUpPopupFrame {
+    popup: UseEventfulDaysPopup { id: days; usageType: UsageType.EventfulDays }
+    icon: "lantern"
+    tint: Theme.warning
+    title: heading.text
+    message: words.text
+    deed: start.text
+
+    Localized { id: heading; key: "popup.eventfulDays.title" }
+    Localized { id: words; key: "popup.eventfulDays.description"; parameters: [days.time] }
+    Localized { id: hint; key: "popup.eventfulDays.goToTown" }
+    Localized { id: start; key: "popup.eventfulDays.start" }
+
+    PopupText { visible: !days.inTown; text: hint.text; color: Theme.warning }
+}

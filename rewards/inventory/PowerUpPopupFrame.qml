@@ -1,0 +1,41 @@
+import QtQuick
+import Fernhallow
+
+/// What the popups of power-ups have in common: how many the player may still use today, and the button that uses one.
+PopupFrame {
+    id: frame
+
+    property alias message: message.text
+    /// What the button says.
+    property string deed
+    default property alias more: slot.data
+
+    readonly property bool free: !popup.diamondCosts
+
+    Localized { id: uses; key: "popup.vipLevelUses"; parameters: [frame.popup.vipLevel, frame.popup.usesLeft] }
+
+    PopupText { id: message }
+    Column { id: slot; width: parent.width; spacing: Theme.gap }
+    PopupText {
+        text: uses.text
+        font.pixelSize: Theme.smallText
+        color: Theme.softText
+    }
+    buttons: PopupButton {
+        text: frame.deed
+        icon: frame.free ? "" : "diamond"
+        price: frame.free ? "" : price.costsText
+        tint: frame.free ? Theme.money : Theme.diamonds
+        affordable: frame.free || price.affordable
+        enabled: frame.popup.usesLeft > 0
+        onClicked: frame.free ? frame.popup.submit() : price.buy()
+
+        DiamondCostsButton {
+            id: price
+
+            costs: frame.popup.diamondCosts
+            onBought: frame.popup.submit()
+            onBuyFailed: frame.popup.buyFailed()
+        }
+    }
+}

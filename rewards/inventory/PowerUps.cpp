@@ -1,0 +1,41 @@
+#include "rewards/inventory/PowerUps.h"
+
+#include "production/workers/RetrainWorkers.h"
+#include "rewards/eventfuldays/EventfulDaysItemService.h"
+#include "rewards/timewarps/TimeWarpProcessService.h"
+#include "rewards/timewarps/TimeWarpService.h"
+#include "state/KingdomDataRepository.h"
+
+#include <stdexcept>
+
+namespace Quillmere {
+
+PowerUps::PowerUps(RetrainWorkers& retrain, TimeWarpProcessService& timeWarps, EventfulDaysItemService& eventfulDays,
+                   const TimeWarpService& durations, KingdomDataRepository& kingdom)
+    : _retrain(retrain),
+      _timeWarps(timeWarps),
+      _eventfulDays(eventfulDays),
+      _durations(durations),
+      _kingdom(kingdom.Data()) {}
+
+void PowerUps::Use(InventoryItemType type, TownData* town) const {
+    switch (type) {
+    case InventoryItemType::RetrainWorkers: return _retrain.Use(town);
+    case InventoryItemType::TownTimeWarp: return _timeWarps.UseInTown(town);
+    case InventoryItemType::EventfulDays: return _eventfulDays.Use(town != nullptr);
+    case InventoryItemType::RegionTimeWarp: break;
+    case InventoryItemType::Unset: return;
+    }
+    RegionData* region = _kingdom.LoadedScenesData->CurrentRegion;
+    if (!region) throw std::logic_error("There is currently no region loaded.");
+    _timeWarps.UseInRegion(*region);
+}
+
+QStringList PowerUps::DescriptionParameters(InventoryItemType type) const {
+    const auto hours = [](float seconds) { return QStringList(QString::number(seconds / 3600)); };
+    if (type == InventoryItemType::TownTimeWarp) return hours(_durations.GetTownTimeWarpDuration());
+    if (type == InventoryItemType::RegionTimeWarp) return hours(_durations.GetRegionTimeWarpDuration());
+    return {};
+}
+
+}

@@ -1,0 +1,78 @@
+#pragma once
+
+#include "production/workers/LimitedUsePopup.h"
+#include "ui/popups/TimeWarp.h"
+
+namespace Quillmere {
+
+class CurrencyFormattingService;
+
+/// What a time warp brings, in words and figures.
+struct TimeWarpFigures {
+    Q_GADGET
+    Q_PROPERTY(bool wholeRegion MEMBER wholeRegion)
+    Q_PROPERTY(QString place MEMBER place)
+    Q_PROPERTY(QString hours MEMBER hours)
+    Q_PROPERTY(QString towns MEMBER towns)
+    Q_PROPERTY(QString money MEMBER money)
+    Q_PROPERTY(QString glory MEMBER glory)
+public:
+    TimeWarpFigures() = default;
+    TimeWarpFigures(const TimeWarp& warp, const CurrencyFormattingService& format);
+    bool operator==(const TimeWarpFigures&) const = default;
+
+    bool wholeRegion = false;
+    QString place; ///< a key
+    QString hours;
+    QString towns;
+    QString money;
+    QString glory;
+};
+
+/// Asks before time is skipped.
+class TimeWarpPopup : public UsePowerUpPopup {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::TimeWarpFigures warp MEMBER _warp NOTIFY constructed)
+public:
+    void Construct(const TimeWarpUse& use, const VIPService& vip, MessagingService& messages,
+                   const CurrencyFormattingService& format);
+
+signals:
+    void constructed();
+
+protected:
+    INJECT(TimeWarpPopup)
+    void started() override;
+    void tornDown() override;
+
+private:
+    InventoryItemType _item = InventoryItemType::Unset;
+    const MessagingService* _messages = nullptr;
+    TimeWarpFigures _warp;
+};
+
+/// Pays what was earned in the skipped time. All ways out do.
+class AfterTimeWarpPopup : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::TimeWarpFigures warp MEMBER _warp NOTIFY constructed)
+public:
+    void Construct(const TimeWarpGain& gain, const MessagingService& messages, const CurrencyFormattingService& format);
+
+    void close() override;
+
+signals:
+    void constructed();
+    void collected();
+
+protected:
+    INJECT(AfterTimeWarpPopup)
+
+private:
+    std::function<void()> _submitAction;
+    const MessagingService* _messages = nullptr;
+    TimeWarpFigures _warp;
+};
+
+}

@@ -1,0 +1,107 @@
+#include "rewards/timewarps/TimeWarpProcessService.h"
+
+#include "core/templates/TemplateRepositories.h"
+#include "engine/scene/Stage.h"
+#include "production/model/SoftCurrencyService.h"
+#include "rewards/inventory/InventoryService.h"
+#include "rewards/timewarps/TimeWarpService.h"
+#include "state/RegionData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+#include "world/effects/OneTimeUIAnimation.h"
+
+namespace Quillmere {
+
+TimeWarpProcessService::TimeWarpProcessService(Container& container, const TimeWarpService& timeWarps,
+                                               PopupHandler& popupHandler, PopupCreationService& popups,
+                                               const InventoryService& inventory, const SoftCurrencyService& currencies,
+                                               const TownTemplateRepository& towns,
+                                               const RegionTemplateRepository& regions)
+    : _container(container),
+      _timeWarps(timeWarps),
+      _popupHandler(popupHandler),
+      _popups(popups),
+      _inventory(inventory),
+      _currencies(currencies),
+      _towns(towns),
+      _regions(regions) {}
+
+void TimeWarpProcessService::UseInTown(TownData* town) {
+    if (town)
+        offer(warpOf(*town, _timeWarps.GetTownTimeWarpDuration()));
+    else
+        _popupHandler.RequestDisplayPopup(_popups.CreateUseInTownHallPopup());
+}
+
+void TimeWarpProcessService::UseInRegion(RegionData& region) { offer(warpOf(region)); }
+
+void TimeWarpProcessService::DoShopNotificationTimeWarp(TownData& town, float seconds) {
+    start(warpOf(town, seconds), [] {});
+}
+
+TimeWarp TimeWarpProcessService::warpOf(TownData& town, float seconds) const {
+    TimeWarp warp{.Item = InventoryItemType::TownTimeWarp, .Towns = {&town}, .BuiltTowns = 1, .Seconds = seconds};
+    if (const TownTemplate* look = _towns.GetTemplateOfLocation(town.LocationID)) warp.Place = look->NameLocalisationKey;
+    count(warp);
+    return warp;
+}
+
+TimeWarp TimeWarpProcessService::warpOf(const RegionData& region) const {
+    TimeWarp warp{.Item = InventoryItemType::RegionTimeWarp,
+                  .Towns = region.GetTownDatas(),
+                  .BuiltTowns = region.CurrentNumberOfTowns,
+                  .Seconds = _timeWarps.GetRegionTimeWarpDuration()};
+    if (const RegionTemplate* look = _regions.GetTemplateOfType(region.RegionID)) warp.Place = look->DisplayNameLocaKey;
+    count(warp);
+    return warp;
+}
+
+void TimeWarpProcessService::count(TimeWarp& warp) const {
+    for (const TownData* town : warp.Towns) {
+        warp.Money += _timeWarps.CalculateCurrency(SoftCurrency::Money, *town, warp.Seconds);
+        warp.Glory += _timeWarps.CalculateCurrency(SoftCurrency::Glory, *town, warp.Seconds);
+    }
+}
+
+void TimeWarpProcessService::offer(const TimeWarp& warp) {
+    if (!(warp.Money > 0 || warp.Glory > 0))
+        return _popupHandler.RequestDisplayPopup(_popups.CreateDistributeWorkersBeforeTimeWarpPopup());
+
+    const double costs = _inventory.PriceOf(warp.Item);
+    PopupViewModel& popup = _popups.CreateTimeWarpPopup(
+        {{{_inventory.GetUseDataOf(warp.Item), [this, warp, costs] { useItem(warp, costs > 0); }},
+          costs,
+          warp.Item == InventoryItemType::RegionTimeWarp},
+         warp});
+    popup.OnCancel.add(*this, [this] { _inventory.SetNoItemCurrentlyUsed(); });
+    _popupHandler.RequestDisplayPopup(popup);
+    _inventory.SetItemCurrentlyUsed(warp.Item);
+}
+
+/// Whoever pays diamonds owns an item until the towns are paid: a game that ends meanwhile loses nothing.
+void TimeWarpProcessService::useItem(const TimeWarp& warp, bool bought) {
+    if (bought) _inventory.Add(warp.Item, 1);
+    start(warp, [this, item = warp.Item] {
+        _inventory.CountUse(item);
+        _inventory.SetNoItemCurrentlyUsed();
+    });
+}
+
+void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void()> paid) {
+    auto& flight = create<OneTimeUIAnimation>(_container, "rewards/timewarps/TimeWarpEffect.qml");
+    flight.OnFinished.add(*this, [this, warp, paid = std::move(paid)] {
+        _popupHandler.RequestDisplayPopup(_popups.CreateAfterTimeWarpPopup({warp, [this, warp, paid] {
+                                                                                pay(warp);
+                                                                                paid();
+                                                                            }}));
+    });
+}
+
+/// Towns that have grown meanwhile earn more than was promised.
+void TimeWarpProcessService::pay(const TimeWarp& warp) const {
+    for (TownData* town : warp.Towns)
+        for (const SoftCurrency currency : {SoftCurrency::Money, SoftCurrency::Glory})
+            _currencies.AddCurrency(*town, currency, _timeWarps.CalculateCurrency(currency, *town, warp.Seconds));
+}
+
+}

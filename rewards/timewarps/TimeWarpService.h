@@ -1,0 +1,38 @@
+#pragma once
+
+#include "core/kinds/SoftCurrency.h"
+
+namespace Quillmere {
+
+class ConfigService;
+class ProducerData;
+class RegionData;
+class TownData;
+
+/// What towns earn in a span of time, and how long they need to earn something.
+class TimeWarpService {
+public:
+    explicit TimeWarpService(const ConfigService& config) : _config(config) {}
+
+    /// Seconds that a time warp skips.
+    float GetTownTimeWarpDuration() const;
+    float GetRegionTimeWarpDuration() const;
+
+    /// Towns make money and glory, nothing else.
+    double CalculateCurrency(SoftCurrency currency, const TownData& town, double seconds, float factor = 1) const;
+    double CalculateTownTimeWarpCurrencyGain(SoftCurrency currency, const TownData& town) const;
+    double CalculateRegionTimeWarpCurrencyGain(SoftCurrency currency, const RegionData& region) const;
+    double CalculateRegionTimeWarpCurrencyGain(SoftCurrency currency, const RegionData& region, float seconds) const;
+
+    bool CanTimeWarp(const TownData& town) const;
+
+    /// Seconds until the town has earned this much more, with what its next levels pay. Infinite when it earns nothing.
+    double CalculateTime(const TownData& town, double money) const;
+    /// The same for what the producer's next upgrade lacks.
+    double CalculateTime(const TownData& town, const ProducerData& producer) const;
+
+private:
+    const ConfigService& _config;
+};
+
+}
