@@ -11,11 +11,16 @@ void UIAchievements::Construct(Achievements& achievements) {
     achievements.OnClaim.add(this, &UIAchievements::update);
     achievements.OnProgressChange.add(this, &UIAchievements::update);
     update();
+    emit changed();
 }
 
 void UIAchievements::update() {
-    _completed = _achievements->AmountCompleted();
-    _claimable = _achievements->HasClaimableAchievements();
+    // Progress comes with every coin, this seldom.
+    const int completed = _achievements->AmountCompleted();
+    const bool claimable = _achievements->HasClaimableAchievements();
+    if (completed == _completed && claimable == _claimable) return;
+    _completed = completed;
+    _claimable = claimable;
     emit changed();
 }
 

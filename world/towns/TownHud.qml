@@ -32,18 +32,10 @@ Item {
             onLevelRaised: level => flourish.celebrate(level)
         }
         LevelUpBonusNotifier {}
-        Item {
+        NotificationEdge {
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
-
-            NotificationContainerViewModel {
-                notificationTypesAllowed: [
-                    NotificationType.Tutorial, NotificationType.LevelUp, NotificationType.BossTownReward,
-                    NotificationType.BossTown, NotificationType.ActionEvent, NotificationType.VideoAdBonus,
-                    NotificationType.EventfulDays
-                ]
-                maximalDisplayedNotifications: canvas.landscape ? 4 : 7
-            }
+            room: canvas.landscape ? 4 : 7
         }
         WorldMapButton {
             x: canvas.margin

@@ -1,0 +1,17 @@
+import QtQuick
+import Fernhallow
+
+/// Where notifications slide in: its left side is the right edge of the screen.
+Item {
+    property alias room: container.maximalDisplayedNotifications
+
+    NotificationContainerViewModel {
+        id: container
+
+        notificationTypesAllowed: [
+            NotificationType.Tutorial, NotificationType.LevelUp, NotificationType.BossTownReward,
+            NotificationType.BossTown, NotificationType.ActionEvent, NotificationType.VideoAdBonus,
+            NotificationType.EventfulDays
+        ]
+    }
+}
