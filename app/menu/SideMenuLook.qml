@@ -107,6 +107,15 @@ Item {
                     }
                     MenuEntry {
                         width: parent.width
+                        visible: vip.points > 0
+                        icon: "crown"
+                        key: "vip.title"
+                        onClicked: vip.showLevels()
+
+                        VIPPanel { id: vip }
+                    }
+                    MenuEntry {
+                        width: parent.width
                         icon: "gear"
                         key: "settings.title"
                         blockableID: GlobalBlockableID.SideMenuSettingsButton

@@ -5,6 +5,7 @@
 #include "engine/testing/Picture.h"
 #include "engine/window/GameWindow.h"
 #include "progression/achievements/AchievementInstaller.h"
+#include "progression/vip/VIPService.h"
 #include "ui/views/ViewPresenter.h"
 #include "ui/views/ViewService.h"
 #include "world/testing/TestTownView.h"
@@ -125,6 +126,7 @@ TEST_P(SideMenuPicturesTest, fitsEveryWindow) {
         EXPECT_EQ(picture.faults(), "") << what;
     };
     photograph("menu-closed");
+    game.get<VIPService>().SetPoints(500);
     game.menu->toggle();
     photograph("menu-open");
     game.menu->show(ViewKind::AchievementsScreen);

@@ -67,6 +67,7 @@ public:
         return make("production/workers/RetrainPopupLook.qml",
                     RetrainUse{{uses, std::move(submit), diamondCosts, false}, workersToRetrain});
     }
+    PopupViewModel& CreateVIPLevelsPopup() { return make("progression/vip/VIPLevelsPopupLook.qml"); }
 
     PopupViewModel& CreateTimeWarpPopup(TimeWarpUse use) {
         return make("rewards/timewarps/TimeWarpPopupLook.qml", std::move(use));

@@ -1,0 +1,32 @@
+import QtQuick
+import Fernhallow
+
+/// The ladder of VIP levels, opened at the player's own.
+PopupFrame {
+    id: frame
+
+    popup: VIPLevelsPopup {}
+    icon: "crown"
+    title: heading.text
+    widest: 600
+
+    VIPPanel { id: vip }
+    Localized { id: heading; key: "vip.level"; parameters: [vip.level] }
+    Localized { id: explanation; key: "vip.uses" }
+
+    PopupText { text: explanation.text }
+    ListView {
+        width: parent.width
+        height: 372
+        spacing: 10
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        model: vip.ladder
+        delegate: VIPRung { width: ListView.view.width; points: vip.points }
+        currentIndex: vip.level
+        highlightRangeMode: ListView.ApplyRange
+        preferredHighlightBegin: 0
+        preferredHighlightEnd: 90
+        highlightMoveDuration: 0
+    }
+}
