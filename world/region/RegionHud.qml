@@ -26,6 +26,11 @@ Item {
                 position: ScreenPositionKey.BuildingMaterialIcon
             }
         }
+        NotificationEdge {
+            x: canvas.width
+            y: canvas.menuCorner.bottom + 14
+            room: canvas.landscape ? 4 : 7
+        }
         KingdomBadge {
             x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
             y: canvas.landscape ? 18 : 78
