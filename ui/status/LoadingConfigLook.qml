@@ -2,34 +2,38 @@ import QtQuick
 import Fernhallow
 
 /// Below the title: the game is on its way. A quick start needs no words.
-Column {
+Item {
     id: look
 
     property bool shown: true
     /// Of the game and of its configuration.
     property alias versionText: versions.text
 
-    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.margin }
+    anchors.fill: parent
     visible: shown
 
     SequentialAnimation on opacity {
         running: look.visible
         PropertyAction { value: 0 }
-        PauseAnimation { duration: 2 * Theme.calm }
+        PauseAnimation { duration: Theme.calm }
         NumberAnimation { to: 1; duration: Theme.calm }
     }
 
-    TitleText {
-        anchors.horizontalCenter: parent.horizontalCenter
-        text: words.text
+    Column {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: Theme.margin }
 
-        Localized { id: words; key: "status.loading" }
-    }
-    BodyText {
-        id: versions
+        TitleText {
+            anchors.horizontalCenter: parent.horizontalCenter
+            text: words.text
 
-        anchors.horizontalCenter: parent.horizontalCenter
-        font.pixelSize: Theme.smallText
-        color: Theme.softText
+            Localized { id: words; key: "status.loading" }
+        }
+        BodyText {
+            id: versions
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            font.pixelSize: Theme.smallText
+            color: Theme.softText
+        }
     }
 }
