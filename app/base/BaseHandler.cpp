@@ -3,6 +3,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "engine/scene/Stage.h"
+#include "progression/tutorial/TutorialService.h"
 #include "state/KingdomDataRepository.h"
 #include "ui/back/BackActionService.h"
 #include "ui/back/KeyInputHandler.h"
@@ -16,8 +17,8 @@ namespace Quillmere {
 
 void BaseHandler::Construct(KingdomDataRepository& kingdom, KingdomCreationService& creation,
                             KingdomDataService& kingdomService, SceneLoadingService& scenes,
-                            TownNavigationHandler& towns, KingdomNavigationHandler& map, MessagingService& messages,
-                            KeyInputHandler& keys, BackActionService& backActions) {
+                            TownNavigationHandler& towns, KingdomNavigationHandler& map, TutorialService& tutorials,
+                            MessagingService& messages, KeyInputHandler& keys, BackActionService& backActions) {
     _kingdom = &kingdom.Data();
     _kingdomService = &kingdomService;
     _scenes = &scenes;
@@ -26,6 +27,7 @@ void BaseHandler::Construct(KingdomDataRepository& kingdom, KingdomCreationServi
     _messages = &messages;
     // Whatever else stands in this scene finds the whole world.
     creation.CreateKingdom();
+    tutorials.InitTutorials();
     keys.OnKeyUp.add(*this, [&backActions](int key) { backActions.CheckBackActionOnKeyUp(key); });
 }
 

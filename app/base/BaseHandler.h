@@ -16,6 +16,7 @@ class KingdomNavigationHandler;
 class MessagingService;
 class SceneLoadingService;
 class TownNavigationHandler;
+class TutorialService;
 
 /// Turns the saved game into the running world, then opens the view that was left last.
 class BaseHandler : public Component {
@@ -29,7 +30,8 @@ class BaseHandler : public Component {
 public:
     void Construct(KingdomDataRepository& kingdom, KingdomCreationService& creation, KingdomDataService& kingdomService,
                    SceneLoadingService& scenes, TownNavigationHandler& towns, KingdomNavigationHandler& map,
-                   MessagingService& messages, KeyInputHandler& keys, BackActionService& backActions);
+                   TutorialService& tutorials, MessagingService& messages, KeyInputHandler& keys,
+                   BackActionService& backActions);
 
 protected:
     INJECT(BaseHandler)

@@ -16,6 +16,7 @@
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/notifications/NotificationHandler.h"
 #include "progression/notifications/NotificationsData.h"
+#include "progression/tutorial/TutorialInstaller.h"
 #include "rewards/bonuses/BonusInstaller.h"
 #include "rewards/RewardInstaller.h"
 #include "rewards/inventory/InventoryInstaller.h"
@@ -105,6 +106,7 @@ void BaseInstaller::install(Container& game) {
     installInterface(game);
     installHud(game);
     installTownTokens(game);
+    installTutorial(game);
     game.single<MainMenuHandler>();
     game.single<NotificationHandler>().eager();
     game.single<GameStartService>().eager();

@@ -12,6 +12,7 @@ Item {
     BaseHandler { popupPlace: popups }
     ScreenTimeout {}
 
+    Item { anchors.fill: parent; TutorialPlace {} }
     SideMenuLook {}
     Item {
         id: screens

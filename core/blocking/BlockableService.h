@@ -19,9 +19,9 @@ public:
 class BlockableService {
 public:
     struct Settings {
-        /// What stays usable when everything else is blocked: nobody shall be stuck in a popup.
+        /// What stays usable when everything else is blocked: nobody shall be stuck in a popup or a menu.
         QStringList BlockableIDsToUnblockByDefault{"PopupSubmitButton", "PopupCloseButton", "PopupDeclineButton",
-                                                   "PopupWatchAdButton"};
+                                                   "PopupWatchAdButton", "BackAction"};
     };
 
     explicit BlockableService(const Settings& settings)
@@ -37,6 +37,7 @@ public:
     /// Of several controls with one id only the first is told of changes; the others ask when they are enabled.
     void SetIBlockable(IBlockable& blockable);
     void RemoveBlockable(IBlockable& blockable) { std::erase(_blockables, &blockable); }
+    const std::vector<IBlockable*>& Blockables() const { return _blockables; }
 
     /// Also decides about ids that become known later.
     void ToggleBlockOfEverything(bool isBlocked, bool useDefaultUnblockSettings);

@@ -1,15 +1,8 @@
 #include "core/conditions/ConditionsData.h"
 
-#include "engine/data/Describe.h"
-
 namespace Quillmere {
 
 namespace {
-
-struct KindOfCondition {
-    QString Kind;
-    DESCRIBE(Kind)
-};
 
 const Json& part(const Json& file, const char* name) {
     if (const Json* found = file.find(name)) return *found;
@@ -24,14 +17,6 @@ ConditionTemplates ConditionTemplates::read(const Folder& folder) {
     const JsonReader unlockConditions(part(world, "unlockConditions"), JsonForm::General);
     dataType<decltype(templates.unlockConditions)>().read(&templates.unlockConditions, unlockConditions);
     return templates;
-}
-
-std::unique_ptr<Condition> ConditionKinds::make(Container& services, const JsonReader& from) const {
-    KindOfCondition kind;
-    dataType<KindOfCondition>().read(&kind, from);
-    const auto maker = _makers.find(kind.Kind);
-    if (maker == _makers.end()) from.fail("there is no kind of condition called \"" + kind.Kind + "\".");
-    return maker->second(services, from);
 }
 
 Condition& ConditionsData::at(const QString& name) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/data/Describe.h"
+#include "engine/data/Json.h"
 #include "engine/data/OrderedMap.h"
 
 namespace Quillmere {
@@ -12,13 +13,19 @@ struct TutorialTemplate {
     float TimeTillDistroyAfterHideCommand = 1;
     QString InvokeCondition;
     QString SolveCondition;
+    /// What takes their place in a game without adverts.
+    QString InvokeConditionWithoutAds;
+    QString SolveConditionWithoutAds;
     /// The look of the step.
-    QString ViewArchetype;
+    QString ViewArchetype = "TutorialPopupLook";
     QString TextLocalisationKey;
     bool KeyTutorial = false;
+    /// What the step does besides showing itself: the kinds of its parts, and what designers set of each.
+    OrderedMap<QString, Json> Components;
 
-    DESCRIBE(TimeTillDisplay, TimeTillDistroyAfterHideCommand, InvokeCondition, SolveCondition, ViewArchetype,
-             TextLocalisationKey, KeyTutorial)
+    DESCRIBE(TimeTillDisplay, TimeTillDistroyAfterHideCommand, InvokeCondition, SolveCondition,
+             InvokeConditionWithoutAds, SolveConditionWithoutAds, ViewArchetype, TextLocalisationKey, KeyTutorial,
+             Components)
 };
 
 struct TutorialTemplates {

@@ -1,9 +1,8 @@
 #pragma once
 
-namespace Quillmere {
+#include "core/conditions/ConditionKinds.h"
 
-class ConditionKinds;
-class Container;
+namespace Quillmere {
 
 /// Binds the conditions and gates of the shipped content.
 void installConditions(Container& game);
@@ -15,5 +14,6 @@ void addProducerConditions(ConditionKinds& kinds);
 void addTownConditions(ConditionKinds& kinds);
 void addSceneConditions(ConditionKinds& kinds);
 void addInterfaceConditions(ConditionKinds& kinds);
+void addTutorialConditions(ConditionKinds& kinds);
 
 }

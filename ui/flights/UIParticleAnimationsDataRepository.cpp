@@ -15,7 +15,11 @@ std::optional<UIParticleAnimationData> UIParticleAnimationsDataRepository::PopAn
 }
 
 bool UIParticleAnimationDataCreationService::CanCreate(const UIParticleAnimationTemplate& look) const {
-    return _positions.HasKey(enumName(look.startPosition)) && _positions.HasKey(enumName(look.endPosition));
+    return CanCreate(enumName(look.startPosition), enumName(look.endPosition));
+}
+
+bool UIParticleAnimationDataCreationService::CanCreate(const QString& startPosition, const QString& endPosition) const {
+    return _positions.HasKey(startPosition) && _positions.HasKey(endPosition);
 }
 
 UIParticleAnimationData UIParticleAnimationDataCreationService::Create(const UIParticleAnimationTemplate* look,

@@ -68,6 +68,7 @@ public:
 
     /// Whether both ends of the flight are on screen.
     bool CanCreate(const UIParticleAnimationTemplate& look) const;
+    bool CanCreate(const QString& startPosition, const QString& endPosition) const;
     /// Throws when there is no template, or nobody knows one of the positions.
     UIParticleAnimationData Create(const UIParticleAnimationTemplate* look, double amount, UIParticleType type,
                                    Completion onAnimationComplete = {}) const;

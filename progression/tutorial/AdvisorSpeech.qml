@@ -1,0 +1,41 @@
+import QtQuick
+import Fernhallow
+
+/// What the advisor says, with his portrait beside it.
+Panel {
+    id: speech
+
+    property alias text: words.text
+    property bool shown
+    /// He has time to be seen properly.
+    property bool large
+    readonly property real portrait: large ? 150 : 96
+    property real presence: shown ? 1 : 0
+
+    height: Math.max(words.implicitHeight, portrait * 0.7) + 2 * 18
+    opacity: Math.min(1, presence)
+    visible: opacity > 0
+    scale: 0.85 + 0.15 * presence
+
+    Behavior on presence { NumberAnimation { duration: Theme.calm; easing.type: speech.shown ? Easing.OutBack : Easing.InCubic } }
+    Behavior on y { NumberAnimation { duration: Theme.calm; easing.type: Easing.InOutQuad } }
+
+    Icon {
+        id: face
+
+        x: 14
+        anchors { bottom: parent.bottom; bottomMargin: Theme.line }
+        name: "advisor"
+        size: speech.portrait
+
+        ScreenPositionSetter { key: ScreenPositionKey.TutorialPopupAdvisorHead }
+    }
+    BodyText {
+        id: words
+
+        anchors { left: face.right; leftMargin: 14; right: parent.right; rightMargin: 24; verticalCenter: parent.verticalCenter }
+        wrapMode: Text.Wrap
+        font.pixelSize: speech.large ? 23 : Theme.normalText
+        strong: true
+    }
+}

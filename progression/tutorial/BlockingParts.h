@@ -1,0 +1,81 @@
+#pragma once
+
+#include "core/blocking/GlobalBlockableID.h"
+#include "core/blocking/RegionBlockableID.h"
+#include "core/blocking/TownBlockableID.h"
+#include "core/kinds/InventoryItemType.h"
+#include "core/kinds/ProducerType.h"
+#include "engine/data/Describe.h"
+#include "progression/tutorial/TutorialPart.h"
+
+#include <QStringList>
+
+namespace Quillmere {
+
+class BlockableService;
+
+/// Changes which controls can be used. Designers list them.
+class ModifyBlockableStatus : public TutorialPart {
+public:
+    explicit ModifyBlockableStatus(BlockableService& blocking) : blocking(blocking) {}
+
+    std::vector<GlobalBlockableID> _globalBlockablesToActivate;
+    std::vector<RegionBlockableID> _regionBlockablesToActivate;
+    std::vector<TownBlockableID> _townBlockablesToActivate;
+
+    void describe(Members& members) {
+        members("_globalBlockablesToActivate", _globalBlockablesToActivate);
+        members("_regionBlockablesToActivate", _regionBlockablesToActivate);
+        members("_townBlockablesToActivate", _townBlockablesToActivate);
+    }
+    /// Of the listed controls.
+    QStringList ids() const;
+
+protected:
+    BlockableService& blocking;
+};
+
+/// While the step is on screen, nothing but the listed controls can be used.
+class ExclusiveBlockableTutorialActivator : public ModifyBlockableStatus {
+public:
+    using ModifyBlockableStatus::ModifyBlockableStatus;
+
+    bool _useDefaultUnblockIDs = true;
+    bool _unblockAllOnTutorialHide = false;
+
+    void describe(Members& members) {
+        members("_useDefaultUnblockIDs", _useDefaultUnblockIDs);
+        members("_unblockAllOnTutorialHide", _unblockAllOnTutorialHide);
+        ModifyBlockableStatus::describe(members);
+    }
+    void begin(TutorialViewModel& step) override;
+
+private:
+    void Block();
+    void Unblock();
+    /// What else can be used.
+    virtual QStringList alsoAllowed() const { return {}; }
+
+    bool _blocks = false;
+};
+
+/// The player is to select a producer and to use the listed controls with it.
+class SelectProducerTutorialViewModel : public ExclusiveBlockableTutorialActivator {
+public:
+    using ExclusiveBlockableTutorialActivator::ExclusiveBlockableTutorialActivator;
+
+    ProducerType _producerID = ProducerType::Undefined;
+    /// Producers that he may select, too.
+    std::vector<ProducerType> _otherProducerIDs;
+
+    void describe(Members& members) {
+        members("_producerID", _producerID);
+        members("_otherProducerIDs", _otherProducerIDs);
+        ExclusiveBlockableTutorialActivator::describe(members);
+    }
+
+private:
+    QStringList alsoAllowed() const override;
+};
+
+}

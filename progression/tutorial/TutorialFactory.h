@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/scene/Ref.h"
+#include "progression/tutorial/TutorialService.h"
+
+namespace Quillmere {
+
+class Container;
+
+/// Makes the views of steps.
+class TutorialFactory {
+public:
+    struct ConstructionData {
+        TutorialService::Tutorial TutorialData;
+        TutorialDisplay Display;
+    };
+
+    explicit TutorialFactory(Container& game) : _game(game) {}
+
+    /// What the views stand in from now on.
+    void setPlace(QObject& place) { _place = &place; }
+    void Create(const ConstructionData& step) const;
+
+private:
+    Container& _game;
+    Ref<QObject> _place;
+};
+
+}

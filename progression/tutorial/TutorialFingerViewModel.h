@@ -1,0 +1,69 @@
+#pragma once
+
+#include "core/blocking/TownBlockableID.h"
+#include "engine/scene/Component.h"
+#include "progression/tutorial/TutorialViewModel.h"
+
+#include <QRectF>
+
+namespace Quillmere {
+
+class BlockableService;
+class BuildingViewModelHandler;
+class ConfigService;
+class KingdomData;
+class KingdomDataRepository;
+class ProducerData;
+class ProducerViewModel;
+class SelectProducerTutorialViewModel;
+class TownData;
+
+/// The finger that shows what to press next. It knows the way to the goal of its step from wherever the player is:
+/// select the building, press the button, and tap for the money when there is too little.
+class TutorialFingerViewModel : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::TutorialViewModel* step MEMBER _step)
+    /// What it points at, in units of the item that it stands on. Empty while there is nothing.
+    Q_PROPERTY(QRectF target MEMBER _target NOTIFY targetChanged)
+    Q_PROPERTY(bool round MEMBER _round NOTIFY targetChanged)
+    Q_PROPERTY(double startTimeOffset MEMBER _startTimeOffset)
+    Q_PROPERTY(double timeOffset MEMBER _timeOffset)
+public:
+    void Construct(KingdomDataRepository& kingdom, BuildingViewModelHandler& buildings, BlockableService& blocking,
+                   ConfigService& config);
+
+signals:
+    void targetChanged();
+    /// It presses.
+    void animate();
+
+protected:
+    INJECT(TutorialFingerViewModel)
+    void enabled() override;
+    void lateFrame(double seconds) override;
+
+private:
+    Routine press();
+    QRectF findTarget();
+    QRectF nextOnTheWayTo(const SelectProducerTutorialViewModel& goal, const TownData& town);
+    bool isAffordable(const ProducerData& producer, TownBlockableID control, const TownData& town) const;
+    QRectF placeOfControl(const QString& id) const;
+    QRectF placeOfBuilding(ProducerViewModel& building);
+    void leadCameraTo(ProducerViewModel& building, QPointF place, QSizeF window);
+
+    TutorialViewModel* _step = nullptr;
+    const KingdomData* _kingdom = nullptr;
+    const BuildingViewModelHandler* _buildings = nullptr;
+    const BlockableService* _blocking = nullptr;
+    const ConfigService* _config = nullptr;
+    QRectF _target;
+    bool _round = false;
+    double _startTimeOffset = 0.5;
+    double _timeOffset = 0.9;
+    /// Where the camera was sent last, and in which window.
+    const ProducerViewModel* _shown = nullptr;
+    QSizeF _shownIn;
+};
+
+}

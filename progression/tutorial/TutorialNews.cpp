@@ -1,0 +1,73 @@
+#include "progression/tutorial/TutorialNews.h"
+
+#include "progression/tutorial/TutorialService.h"
+#include "state/KingdomDataRepository.h"
+#include "ui/flights/UIParticleAnimationsDataRepository.h"
+
+namespace Quillmere {
+
+namespace {
+
+QString iconOf(RewardType type) {
+    switch (type) {
+    case RewardType::Diamonds:
+        return "diamond";
+    case RewardType::BuildingMaterial:
+        return "hammer";
+    case RewardType::ProducerCardFragment:
+        return "blueprint";
+    case RewardType::RetrainWorkers:
+        return "worker";
+    case RewardType::EventfulDays:
+        return "boost";
+    case RewardType::PremiumTime:
+        return "crown";
+    default:
+        return "hourglass";
+    }
+}
+
+}
+
+TutorialNews::TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,
+                           UIParticleAnimationsDataRepository& flights,
+                           UIParticleAnimationDataCreationService& creation)
+    : _steps(*kingdom.Data().TutorialsData),
+      _tutorials(tutorials),
+      _notifications(notifications),
+      _flights(flights),
+      _creation(creation) {
+    using Options = TutorialsData::ObservableOptions;
+    TutorialsData& steps = *kingdom.Data().TutorialsData;
+    steps.addObserver(Options::CurrentKeyTutorialChanged, this, &TutorialNews::followKeyStep);
+    steps.addObserver(Options::LastTutorialReward, this, &TutorialNews::showReward);
+    followKeyStep();
+}
+
+void TutorialNews::followKeyStep() {
+    const bool isWanted = bool(_steps.CurrentKeyTutorial.get());
+    if (isWanted == bool(_request)) return;
+    if (isWanted) {
+        _request = std::make_shared<NotificationData>(
+            NotificationData{.Type = NotificationType::Tutorial,
+                             .Icon = "advisor",
+                             .TextKey = "notification.tutorial",
+                             .Activate = [this] { _tutorials.RequestKeyTutorialDisplay(); }});
+        _notifications.AddDisplayRequestedNotification(_request);
+    } else {
+        _notifications.RemoveDisplayRequestedNotification(std::exchange(_request, nullptr));
+    }
+}
+
+void TutorialNews::showReward() {
+    if (!_steps.LastTutorialReward.get()) return;
+    for (const auto& [type, amount] : _steps.LastTutorialReward.get()->rewards) {
+        UIParticleAnimationTemplate burst;
+        burst.effect = "ui/flights/ClaimFlight.qml";
+        burst.particle = iconOf(type);
+        if (amount > 0 && _creation.CanCreate(burst))
+            _flights.PushAnimationData(_creation.Create(&burst, amount, UIParticleType::MenuParticle));
+    }
+}
+
+}

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "progression/notifications/NotificationsData.h"
+
+namespace Quillmere {
+
+class KingdomDataRepository;
+class TutorialService;
+class TutorialsData;
+class UIParticleAnimationDataCreationService;
+class UIParticleAnimationsDataRepository;
+
+/// What of the tutorial is seen beside its steps: the last important one waits at the edge of the screen, and rewards
+/// burst out in the middle.
+class TutorialNews : public Listener {
+public:
+    TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,
+                 UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation);
+
+private:
+    void followKeyStep();
+    void showReward();
+
+    const TutorialsData& _steps;
+    TutorialService& _tutorials;
+    NotificationsData& _notifications;
+    UIParticleAnimationsDataRepository& _flights;
+    const UIParticleAnimationDataCreationService& _creation;
+    NotificationsData::Request _request;
+};
+
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "core/templates/Kinds.h"
+#include "engine/events/Listener.h"
+
+namespace Quillmere {
+
+class TutorialViewModel;
+
+/// Something that a step of the tutorial does besides showing itself, such as blocking controls or giving a present.
+/// Content gives parts to steps by the names of their classes.
+class TutorialPart : public Listener {
+public:
+    virtual ~TutorialPart() = default;
+
+    /// The step is complete and not yet on screen.
+    virtual void begin(TutorialViewModel& step) = 0;
+    /// Its view is going.
+    virtual void end() {}
+
+    /// What designers set of this kind.
+    void describe(Members&) {}
+};
+
+using TutorialPartKinds = Kinds<TutorialPart>;
+
+}

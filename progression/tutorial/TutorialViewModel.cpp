@@ -1,0 +1,131 @@
+#include "progression/tutorial/TutorialViewModel.h"
+
+#include "core/templates/TutorialTemplates.h"
+#include "engine/scene/Stage.h"
+
+namespace Quillmere {
+
+void TutorialFactory::Create(const ConstructionData& step) const {
+    const QString look = "progression/tutorial/" + step.TutorialData->Template->ViewArchetype + ".qml";
+    create<TutorialViewModel>(_game, look, _place.get(), ConstructionData(step));
+}
+
+void TutorialViewModel::Construct(const TutorialFactory::ConstructionData& step, TutorialService& tutorials,
+                                  const TutorialPartKinds& kinds) {
+    _tutorials = &tutorials;
+    _step = step.TutorialData;
+    _display = step.Display;
+    _isNew = !_step->InvokedBefore;
+    _textKey = _step->Template->TextLocalisationKey;
+    emit textKeyChanged();
+    makeParts(kinds);
+}
+
+void TutorialViewModel::makeParts(const TutorialPartKinds& kinds) {
+    _services = std::make_unique<Container>(&container());
+    _services->instance(*this);
+    for (const auto& [kind, settings] : _step->Template->Components) {
+        _parts.push_back(kinds.make(kind, *_services, JsonReader(settings)));
+        _parts.back()->begin(*this);
+    }
+}
+
+void TutorialViewModel::started() {
+    using Options = TutorialData::ObservableOptions;
+    _step->addObserver(Options::ActiveChanged, this, &TutorialViewModel::followActive);
+    _step->addObserver(Options::SolvedChanged, this, &TutorialViewModel::followSolved);
+    if (_step->Solved && _display.CloseOnSolved)
+        hideAndDestroy();
+    else
+        followActive();
+}
+
+void TutorialViewModel::tornDown() {
+    for (const auto& part : _parts)
+        part->end();
+}
+
+void TutorialViewModel::followActive() {
+    if (_leaving) return;
+    _step->Active ? display() : hide();
+}
+
+void TutorialViewModel::followSolved() {
+    if (!_step->Solved) return;
+    OnSolved();
+    if (_display.CloseOnSolved) hideAndDestroy();
+}
+
+void TutorialViewModel::display() {
+    _change.stop();
+    OnDisplayStart();
+    const bool isFirst = !_step->InvokedBefore;
+    const double delay = _step->Template->TimeTillDisplay;
+    if (isFirst && delay > 0 && !_display.ShowInstantly)
+        _change = start(displayLater(delay));
+    else
+        finishDisplay(isFirst);
+    _step->InvokedBefore = true;
+}
+
+Routine TutorialViewModel::displayLater(double delay) {
+    co_await seconds(delay);
+    finishDisplay(false);
+}
+
+void TutorialViewModel::finishDisplay(bool isFirst) {
+    setDisplayed(true);
+    OnDisplay();
+    if (isFirst) OnFirstDisplay();
+}
+
+void TutorialViewModel::hide() {
+    _change.stop();
+    setDisplayed(false);
+    OnHideStart();
+    _change = start(hideLater(_step->Template->TimeTillDistroyAfterHideCommand));
+}
+
+Routine TutorialViewModel::hideLater(double delay) {
+    if (delay > 0) co_await seconds(delay);
+    OnHide();
+}
+
+void TutorialViewModel::hideAndDestroy() {
+    if (std::exchange(_leaving, true)) return;
+    _change.stop();
+    setDisplayed(false);
+    OnHideStart();
+    OnDestructStart();
+    const double delay = _step->Template->TimeTillDistroyAfterHideCommand;
+    const bool isOnTop = _step->Active;
+    // What lies beneath comes up while this one vanishes.
+    _tutorials->RemoveTutorial(_step);
+    if (delay > 0 && isOnTop)
+        start(destroyLater(delay));
+    else
+        destroy();
+}
+
+Routine TutorialViewModel::destroyLater(double delay) {
+    co_await seconds(delay);
+    destroy();
+}
+
+void TutorialViewModel::destroy() {
+    OnHide();
+    stage().frames().destroy(object());
+}
+
+void TutorialViewModel::closePopup() {
+    if (std::exchange(_closed, true)) return;
+    _tutorials->SolveTutorial(_step);
+    if (!_display.CloseOnSolved) hideAndDestroy();
+    OnClosing();
+}
+
+void TutorialViewModel::setDisplayed(bool displayed) {
+    if (std::exchange(_displayed, displayed) != displayed) emit displayedChanged();
+}
+
+}
