@@ -63,8 +63,8 @@ void emptyWindow(benchmark::State& state) {
 BENCHMARK(emptyWindow)->Iterations(1)->UseRealTime()->Unit(benchmark::kMillisecond);
 
 /// The real game in its first town.
-struct PlayedGame {
-    PlayedGame() {
+struct MeasuredGame {
+    MeasuredGame() {
         qputenv("XDG_DATA_HOME", folder.path("").toUtf8());
         game.emplace();
         watcher.emplace(game->window());
@@ -93,7 +93,11 @@ struct PlayedGame {
     }
 
     TemporaryFolder folder;
-    QElapsedTimer time = [] { QElapsedTimer now; now.start(); return now; }();
+    QElapsedTimer time = [] {
+        QElapsedTimer now;
+        now.start();
+        return now;
+    }();
     double untilTitle = 0, untilTown = 0; ///< milliseconds
     std::optional<Game> game;
     std::optional<Watcher> watcher;
@@ -101,7 +105,7 @@ struct PlayedGame {
 
 void startIntoTown(benchmark::State& state) {
     for (auto _ : state) {
-        const PlayedGame game;
+        const MeasuredGame game;
         state.counters["title, ms"] = game.untilTitle;
         state.counters["town, ms"] = game.untilTown;
         state.counters["MB"] = residentMegabytes();
@@ -118,7 +122,7 @@ double workedMilliseconds() {
 
 /// What the main thread does for a frame of the busy town with its interface. Drawing has a thread of its own.
 void frameOfPlayedGame(benchmark::State& state) {
-    PlayedGame game;
+    MeasuredGame game;
     game.buildTown();
     std::vector<double> frames;
     for (auto _ : state) {

@@ -1,115 +1,16 @@
-#include "app/Game.h"
-#include "progression/tutorial/TutorialFingerViewModel.h"
 #include "app/GameStartService.h"
+#include "app/testing/PlayedGame.h"
 #include "core/time/TimeSyncService.h"
-#include "engine/data/EnumNames.h"
-#include "engine/testing/TemporaryFolder.h"
-#include "production/model/SoftCurrencyService.h"
+#include "progression/tutorial/TutorialFingerViewModel.h"
 #include "state/BossTownDataRepository.h"
 #include "state/KingdomDataRepository.h"
-#include "ui/screen/ScreenPositionsRepository.h"
 #include "world/towns/RegionTownsService.h"
 #include "world/towns/TownNavigationHandler.h"
-
-#include <QCoreApplication>
-#include <QElapsedTimer>
-#include <QMouseEvent>
-#include <QQuickItem>
-#include <gtest/gtest.h>
-#include <optional>
 
 namespace Quillmere {
 namespace {
 
-/// The real game with its server, played by hand.
-struct GameTest : testing::Test {
-    GameTest() { qputenv("XDG_DATA_HOME", folder.path("").toUtf8()); }
-
-    template<class Condition>
-    static bool waitFor(Condition condition) {
-        QElapsedTimer time;
-        time.start();
-        while (!condition()) {
-            if (time.hasExpired(60'000)) return false;
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
-        }
-        return true;
-    }
-    static void rest(int milliseconds) {
-        QElapsedTimer time;
-        time.start();
-        waitFor([&] { return time.hasExpired(milliseconds); });
-    }
-
-    void start() {
-        game.emplace();
-        ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
-        if (!isPupil) view().get<TutorialService>().SolveTutorials();
-        rest(1000);
-    }
-    void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
-
-    void tap(QPointF place, int hold = 100, int pause = 700) {
-        const auto send = [&](QEvent::Type type, Qt::MouseButton button, Qt::MouseButtons buttons) {
-            QMouseEvent event(type, place, game->window().mapToGlobal(place), button, buttons, Qt::NoModifier);
-            QCoreApplication::sendEvent(&game->window(), &event);
-            rest(hold);
-        };
-        send(QEvent::MouseMove, Qt::NoButton, Qt::NoButton);
-        send(QEvent::MouseButtonPress, Qt::LeftButton, Qt::LeftButton);
-        send(QEvent::MouseButtonRelease, Qt::LeftButton, Qt::NoButton);
-        rest(pause);
-    }
-    void tapBuilding(ProducerType type) {
-        const auto& positions = view().get<ScreenPositionsRepository>();
-        ASSERT_TRUE(waitFor([&] { return positions.HasKey(enumName(type)); }));
-        // On a busy machine a tap may last too long to count as one.
-        ASSERT_TRUE(waitFor([&] {
-            tap(positions.GetPosition(enumName(type)).ScreenPosition.toPointF());
-            return town().ObjectSelectionData->SelectedObject != nullptr;
-        }));
-    }
-    bool offers(const QString& text) { return find(*game->window().contentItem(), text); }
-    void press(const QString& text) {
-        QPointF place;
-        ASSERT_TRUE(waitFor([&] {
-            QQuickItem* button = find(*game->window().contentItem(), text);
-            if (!button) return false;
-            // Panels slide in.
-            const QPointF former = std::exchange(place, button->mapToScene(button->boundingRect().center()));
-            rest(200);
-            return former == place;
-        })) << qPrintable(text);
-        tap(place);
-    }
-    void goBack() {
-        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent event(type, Qt::Key_Escape, Qt::NoModifier);
-            QCoreApplication::sendEvent(&game->window(), &event);
-            rest(100);
-        }
-        rest(700);
-    }
-    /// The control that bears this text or icon.
-    static QQuickItem* find(QQuickItem& place, const QString& text) {
-        if (!place.isVisible() || !place.isEnabled()) return nullptr;
-        const bool isNamed = place.property("text") == text || place.property("icon") == text;
-        if (isNamed && place.metaObject()->indexOfSignal("clicked()") >= 0) return &place;
-        for (QQuickItem* child : place.childItems())
-            if (QQuickItem* found = find(*child, text)) return found;
-        return nullptr;
-    }
-
-    Container& view() { return game->scenes().find("TownView")->container(); }
-    TownData& town() { return view().get<TownData>(); }
-    int levelOf(ProducerType type) { return town().GetProducerDataOfLocation(type)->OutputLevel; }
-    double money() { return town().GetCurrency(SoftCurrency::Money); }
-
-    TemporaryFolder folder;
-    std::optional<Game> game;
-    /// Everybody else needs no lessons.
-    bool isPupil = false;
-};
+struct GameTest : testing::Test, PlayedGame {};
 
 /// A new player who does nothing but what the advisor and his hand show.
 struct FirstLessonsTest : GameTest {

@@ -1,7 +1,5 @@
-#include "app/Game.h"
-#include "engine/testing/TemporaryFolder.h"
+#include "app/testing/PlayedGame.h"
 #include "production/model/ProducerUpgradeService.h"
-#include "production/model/SoftCurrencyService.h"
 #include "rewards/dailybonus/DailyBonusRewardEntry.h"
 #include "rewards/granting/RewardService.h"
 #include "rewards/inventory/InventoryService.h"
@@ -9,67 +7,10 @@
 #include "state/KingdomDataRepository.h"
 #include "world/towns/RegionTownsService.h"
 
-#include <QCoreApplication>
-#include <QElapsedTimer>
-#include <QMouseEvent>
-#include <QQuickItem>
-#include <gtest/gtest.h>
-#include <optional>
-
 namespace Quillmere {
 namespace {
 
-/// The real game with its server, played by hand.
-struct PresentsTest : testing::Test {
-    PresentsTest() { qputenv("XDG_DATA_HOME", folder.path("").toUtf8()); }
-
-    template<class Condition>
-    static bool waitFor(Condition condition) {
-        QElapsedTimer time;
-        time.start();
-        while (!condition()) {
-            if (time.hasExpired(60'000)) return false;
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
-        }
-        return true;
-    }
-    static void rest(int milliseconds) {
-        QElapsedTimer time;
-        time.start();
-        waitFor([&] { return time.hasExpired(milliseconds); });
-    }
-
-    void start() {
-        game.emplace();
-        ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
-        rest(1000);
-    }
-    void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
-
-    void tap(QPointF place) {
-        const auto send = [&](QEvent::Type type, Qt::MouseButton button, Qt::MouseButtons buttons) {
-            QMouseEvent event(type, place, game->window().mapToGlobal(place), button, buttons, Qt::NoModifier);
-            QCoreApplication::sendEvent(&game->window(), &event);
-            rest(100);
-        };
-        send(QEvent::MouseMove, Qt::NoButton, Qt::NoButton);
-        send(QEvent::MouseButtonPress, Qt::LeftButton, Qt::LeftButton);
-        send(QEvent::MouseButtonRelease, Qt::LeftButton, Qt::NoButton);
-        rest(700);
-    }
-    bool offers(const QString& text) { return find(*game->window().contentItem(), text); }
-    void press(const QString& text) {
-        QPointF place;
-        ASSERT_TRUE(waitFor([&] {
-            QQuickItem* button = find(*game->window().contentItem(), text);
-            if (!button) return false;
-            // Panels slide in.
-            const QPointF former = std::exchange(place, button->mapToScene(button->boundingRect().center()));
-            rest(200);
-            return former == place;
-        })) << qPrintable(text);
-        tap(place);
-    }
+struct PresentsTest : testing::Test, PlayedGame {
     /// Again when something took the touch, such as the sign of a lost connection on a busy machine.
     template<class Condition>
     void pressUntil(const char* text, Condition done) {
@@ -78,22 +19,6 @@ struct PresentsTest : testing::Test {
             return done();
         })) << text;
     }
-    /// The control that bears this text or icon.
-    static QQuickItem* find(QQuickItem& place, const QString& text) {
-        if (!place.isVisible() || !place.isEnabled()) return nullptr;
-        const bool isNamed = place.property("text") == text || place.property("icon") == text;
-        if (isNamed && place.metaObject()->indexOfSignal("clicked()") >= 0) return &place;
-        for (QQuickItem* child : place.childItems())
-            if (QQuickItem* found = find(*child, text)) return found;
-        return nullptr;
-    }
-
-    Container& view() { return game->scenes().find("TownView")->container(); }
-    TownData& town() { return view().get<TownData>(); }
-    double money() { return town().GetCurrency(SoftCurrency::Money); }
-
-    TemporaryFolder folder;
-    std::optional<Game> game;
 };
 
 TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {

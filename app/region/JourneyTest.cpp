@@ -9,7 +9,6 @@ namespace {
 /// The way from town to town across the map of the kingdom.
 struct JourneyTest : testing::Test, PlayedGame {
     bool isOpen(const char* scene) { return game->scenes().find(scene) && game->isPlaying(); }
-    Container& base() { return game->scenes().find("Base")->container(); }
     KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
 
     void growFirstTown() {
@@ -32,7 +31,13 @@ struct JourneyTest : testing::Test, PlayedGame {
             map, [&](QObject& object) { models += object.inherits("QQuick3DModel") && isShownBelow(&object, &map); });
         return models;
     }
+    /// With the second town come presents, which show themselves.
+    void putPresentsAside() {
+        rest(2000);
+        if (offers("close")) goBack();
+    }
     void openMap() {
+        putPresentsAside();
         press("map");
         ASSERT_TRUE(waitFor([&] { return isOpen("RegionView"); }));
         rest(1000);
@@ -63,6 +68,7 @@ TEST_F(JourneyTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestart)
     buildTown("GrasSettingTown2");
     rest(1000);
     openMap();
+    putPresentsAside();
     keepPicture("map");
     EXPECT_LE(visibleModels(), 120);
     for (const auto& [name, size] :
@@ -87,6 +93,7 @@ TEST_F(JourneyTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestart)
     game.reset();
     start();
     EXPECT_TRUE(isOpen("RegionView"));
+    putPresentsAside();
     press("home");
     ASSERT_TRUE(waitFor([&] { return isOpen("TownView"); }));
     EXPECT_EQ(town().LocationID, "GrasSettingTown2");

@@ -4,6 +4,7 @@
 #include "engine/data/EnumNames.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "production/model/SoftCurrencyService.h"
+#include "progression/tutorial/TutorialService.h"
 #include "state/TownData.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
@@ -32,11 +33,14 @@ struct PlayedGame {
         return true;
     }
     /// Panels slide in, and the camera glides.
-    static std::optional<QPointF> waitForStill(const std::function<std::optional<QPointF>()>& find) {
+    std::optional<QPointF> waitForStill(const std::function<std::optional<QPointF>()>& find) {
         std::optional<QPointF> place;
         const bool isStill = waitFor([&] {
             const auto former = std::exchange(place, find());
+            const quint64 frame = base().get<Frames>().time().number;
             rest(200);
+            // A machine that draws slowly also moves slowly.
+            waitFor([&] { return base().get<Frames>().time().number > frame + 3; });
             return place && former == place;
         });
         return isStill ? place : std::nullopt;
@@ -50,6 +54,7 @@ struct PlayedGame {
     void start() {
         game.emplace();
         ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
+        if (!isPupil) base().get<TutorialService>().SolveTutorials();
         rest(1000);
     }
     void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
@@ -105,6 +110,7 @@ struct PlayedGame {
         return nullptr;
     }
 
+    Container& base() { return game->scenes().find("Base")->container(); }
     Container& view() { return game->scenes().find("TownView")->container(); }
     TownData& town() { return view().get<TownData>(); }
     int levelOf(ProducerType type) { return town().GetProducerDataOfLocation(type)->OutputLevel; }
@@ -112,6 +118,8 @@ struct PlayedGame {
 
     TemporaryFolder folder;
     std::optional<Game> game;
+    /// Everybody else needs no lessons.
+    bool isPupil = false;
 };
 
 }

@@ -4,6 +4,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "core/templates/TemplateRepositories.h"
+#include "engine/events/Guard.h"
 #include "progression/tutorial/TutorialFactory.h"
 #include "rewards/granting/RewardService.h"
 #include "state/ConfigService.h"
@@ -92,7 +93,8 @@ void TutorialService::giveRewardOfLastStep() {
     if (!_tutorials.LastTutorialSolved) return;
     const RewardConfig* reward = _config.TutorialsReward(_tutorials.LastTutorialSolved->TemplateID);
     _tutorials.LastTutorialReward = reward ? std::make_shared<RewardConfig>(*reward) : nullptr;
-    if (reward) _rewards.ClaimReward(*reward);
+    // What cannot be given must not hold up the lessons.
+    if (reward) guarded([&] { _rewards.ClaimReward(*reward); });
 }
 
 void TutorialService::CreateTutorialView(const Tutorial& step, TutorialDisplay display) {
