@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The title stands there at once; the world below it follows as soon as it is made.
+/// Stands there at once, and fades when the game behind it is ready.
 Rectangle {
     id: title
 
@@ -33,27 +33,22 @@ Rectangle {
         hoverEnabled: true
         onWheel: wheel => wheel.accepted = true
     }
-    Loader {
-        id: world
+    Image {
+        property real lift: 0
 
-        anchors.fill: parent
-        active: false
-        opacity: status === Loader.Ready ? 1 : 0
-        sourceComponent: World {
-            sky: "transparent"
-            distance: title.tall ? 90 : 54
-            slant: 27
-            target: Qt.vector3d(0, title.tall ? 3 : 5, 0)
+        x: (title.width - width) / 2
+        y: title.height * (title.tall ? 0.54 : 0.6) - height / 2 - lift
+        width: Math.min(title.width * (title.tall ? 1.3 : 1), title.height * 1.15)
+        fillMode: Image.PreserveAspectFit
+        source: "../../content/pictures/title.png"
+        cache: false
 
-            Diorama {}
+        SequentialAnimation on lift {
+            loops: Animation.Infinite
+
+            NumberAnimation { to: 10; duration: 1600; easing.type: Easing.InOutSine }
+            NumberAnimation { to: 0; duration: 1600; easing.type: Easing.InOutSine }
         }
-
-        Behavior on opacity { NumberAnimation { duration: Theme.calm } }
-    }
-    Timer {
-        interval: 30
-        running: true
-        onTriggered: world.active = true
     }
     TitleText {
         anchors.horizontalCenter: parent.horizontalCenter

@@ -5,10 +5,12 @@
 namespace Quillmere {
 namespace {
 
-TEST(TitleLookTest, showsTheTitleOverALivingDiorama) {
-    Picture title("app/splash/TitleLook.qml", {960, 540}, {}, 1.5);
-    title.save(PICTURES "/title.png");
-    EXPECT_EQ(title.faults(), "");
+TEST(TitleLookTest, showsTheTitleOverItsDiorama) {
+    for (const auto& [name, size] : {std::pair("wide", QSize(1280, 720)), {"tall", {608, 1080}}}) {
+        Picture title("app/splash/TitleLook.qml", size, {}, 0.5);
+        title.save(QString(PICTURES "/title-%1.png").arg(name));
+        EXPECT_EQ(title.faults(), "");
+    }
 }
 
 }

@@ -3,13 +3,26 @@
 #include "ui/texts/Localizer.h"
 
 #include <QGuiApplication>
+#include <QQuickItemGrabResult>
 #include <QtQml/qqmlextensionplugin.h>
 
 #include <cstdio>
 
 Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
 
-/// Shows one look that needs no more than texts, such as the views of the start that are rarely seen.
+namespace {
+
+/// What the look leaves empty stays transparent.
+void keepPictureAndEnd(QQuickItem& look, const QString& file) {
+    const auto grab = look.grabToImage();
+    QObject::connect(grab.get(), &QQuickItemGrabResult::ready, &look,
+                     [grab, file] { QCoreApplication::exit(grab->saveToFile(file) ? 0 : 1); });
+}
+
+}
+
+/// Shows one look that needs no more than texts, such as the views of the start that are rarely seen. When a file is
+/// named after the look, it gets its picture.
 int main(int argc, char** argv) {
     using namespace Quillmere;
     const QGuiApplication application(argc, argv);
@@ -24,9 +37,11 @@ int main(int argc, char** argv) {
     Localizer localizer{QLocale()};
     Container services;
     services.instance(localizer);
-    stage.make(Look(QString(argv[1])), services, {});
+    auto* look = qobject_cast<QQuickItem*>(&stage.make(Look(QString(argv[1])), services, {}));
     window.setTitle(argv[1]);
     window.resize(1280, 720);
     window.show();
+    const int millisecondsToSettle = 1000;
+    if (look && argc > 2) QTimer::singleShot(millisecondsToSettle, look, [=] { keepPictureAndEnd(*look, argv[2]); });
     return QGuiApplication::exec();
 }

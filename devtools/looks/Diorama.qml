@@ -2,15 +2,18 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// A small piece of the world that floats by itself: a mill, a cottage, a pond and somebody at home.
-Node {
-    id: diorama
-
-    SequentialAnimation on eulerRotation.y {
-        loops: Animation.Infinite
-        NumberAnimation { from: -16; to: 14; duration: 7000; easing.type: Easing.InOutSine }
-        NumberAnimation { from: 14; to: -16; duration: 7000; easing.type: Easing.InOutSine }
-    }
+/// A small piece of the world that floats by itself: a mill, a cottage, a pond and somebody at home. The title shows a
+/// picture of it, which is there at once and leaves the device to the town that is loading. After a change:
+///
+///     ./play --look devtools/looks/Diorama.qml content/pictures/title.png
+World {
+    width: 1100
+    height: 700
+    sky: "transparent"
+    multisampled: true
+    distance: 42
+    slant: 27
+    target: Qt.vector3d(0.5, 2.4, 0)
 
     Solid {
         parts: [
@@ -43,25 +46,21 @@ Node {
             Pine { at: "2,0,-8.4"; scale: 0.8 }, Pine { at: "13,0,-3.4"; scale: 0.9; tone: 2 },
             Tree { at: "-11,0,5"; scale: 0.9 }, Tree { at: "12.8,0,0.6"; tone: 2; scale: 0.7 },
             Bush { at: "-3.4,0,7.6" }, Bush { at: "4.6,0,8.4"; scale: 0.7; tone: 0 },
-            Rock { at: "13.6,0,3"; scale: 0.6 },
-            Field { at: "-4,0,6"; width: 6; depth: 3.4; rows: 3; turn: 8; visible: false }
+            Rock { at: "13.6,0,3"; scale: 0.6 }
         ]
     }
     Mill {
         position: Qt.vector3d(6.4, 0, -2.8)
         eulerRotation.y: -14
-        pace: 1.4
+        pace: 0
     }
     Person {
         look: 1
         position: Qt.vector3d(-2.4, 0, 3.4)
-        walking: true
     }
     Person {
         look: 2
         position: Qt.vector3d(1.4, 0, 4.6)
-        walking: true
-        pace: 0.8
     }
     Smoke { position: Qt.vector3d(-4.4, 6.8, -5.6); scale: Qt.vector3d(0.8, 0.8, 0.8) }
     Solid {
