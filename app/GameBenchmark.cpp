@@ -1,44 +1,47 @@
 #include "app/Game.h"
-#include "engine/storage/Folder.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "production/model/ProducerUpgradeService.h"
+#include "production/model/SoftCurrencyService.h"
 #include "production/views/ProducerViewModel.h"
+#include "progression/tutorial/TutorialService.h"
 #include "state/TownData.h"
 #include "world/selection/BuildingViewModelHandler.h"
 #include "world/selection/ObjectSelectionService.h"
 
 #include <QCoreApplication>
+#include <QEventLoop>
 #include <QFile>
 #include <QQuickView>
+#include <QRegularExpression>
 #include <algorithm>
-#include <atomic>
 #include <benchmark/benchmark.h>
 #include <ctime>
 
 namespace Quillmere {
 namespace {
 
-/// Waits for pictures of a window.
-class Watcher {
-public:
-    explicit Watcher(QQuickWindow& window) {
-        QObject::connect(&window, &QQuickWindow::frameSwapped, [this] { ++_pictures; });
-    }
-    void awaitPicture() {
-        const int before = _pictures;
-        while (_pictures == before)
-            QCoreApplication::processEvents(QEventLoop::WaitForMoreEvents);
-    }
+/// In a loop of its own, like the game's: only there does Qt delete what is no longer needed.
+void awaitPicture(QQuickWindow& window) {
+    QEventLoop loop;
+    QObject::connect(&window, &QQuickWindow::frameSwapped, &loop, &QEventLoop::quit, Qt::QueuedConnection);
+    loop.exec();
+}
 
-private:
-    std::atomic<int> _pictures = 0;
-};
+void watch(QQuickWindow& window, double seconds) {
+    for (const QDeadlineTimer end(qint64(seconds * 1000)); !end.hasExpired();)
+        awaitPicture(window);
+}
 
-/// What the whole program holds in memory. Linux alone tells it so.
-double residentMegabytes() {
-    QFile file("/proc/self/statm");
-    if (!file.open(QFile::ReadOnly)) return 0;
-    return file.readAll().split(' ').value(1).toDouble() * 4096 / 1e6;
+/// What the whole program holds in memory, and the most that it has held. Linux alone tells it so.
+void countMemory(benchmark::State& state) {
+    QFile file("/proc/self/status");
+    if (!file.open(QFile::ReadOnly)) return;
+    const QString status = file.readAll();
+    const auto megabytes = [&](const QString& name) {
+        return QRegularExpression(name + R"(:\s*(\d+) kB)").match(status).captured(1).toDouble() * 1024 / 1e6;
+    };
+    state.counters["MB"] = megabytes("VmRSS");
+    state.counters["MB at most"] = megabytes("VmHWM");
 }
 
 /// The least that any game in three dimensions needs: what the game's start and memory are compared with. Each is
@@ -46,7 +49,6 @@ double residentMegabytes() {
 void emptyWindow(benchmark::State& state) {
     for (auto _ : state) {
         QQuickView window;
-        Watcher watcher(window);
         QQmlComponent look(window.engine());
         look.setData("import QtQuick3D\n"
                      "View3D { PerspectiveCamera { z: 100 } DirectionalLight {}\n"
@@ -56,8 +58,8 @@ void emptyWindow(benchmark::State& state) {
         window.setContent({}, &look, look.create());
         window.resize(1280, 720);
         window.show();
-        watcher.awaitPicture();
-        state.counters["MB"] = residentMegabytes();
+        awaitPicture(window);
+        countMemory(state);
     }
 }
 BENCHMARK(emptyWindow)->Iterations(1)->UseRealTime()->Unit(benchmark::kMillisecond);
@@ -66,18 +68,20 @@ BENCHMARK(emptyWindow)->Iterations(1)->UseRealTime()->Unit(benchmark::kMilliseco
 struct MeasuredGame {
     MeasuredGame() {
         qputenv("XDG_DATA_HOME", folder.path("").toUtf8());
+        QElapsedTimer time;
+        time.start();
         game.emplace();
-        watcher.emplace(game->window());
-        watcher->awaitPicture();
+        awaitPicture(game->window());
         untilTitle = double(time.elapsed());
         while (!game->isPlaying())
-            watcher->awaitPicture();
-        watcher->awaitPicture();
+            awaitPicture(game->window());
+        awaitPicture(game->window());
         untilTown = double(time.elapsed());
     }
-    /// Everything is built, works and has money to take, and the panel of a producer is open.
-    void buildTown() {
+    /// The town has grown up: everything is built and works, and the panel of a producer is open.
+    void growTown() {
         Container& view = game->scenes().find("TownView")->container();
+        view.get<TutorialService>().SolveTutorials();
         TownData& town = view.get<TownData>();
         const auto& upgrades = view.get<ProducerUpgradeService>();
         for (ProducerData* producer : town.GetProducerDatas()) {
@@ -86,32 +90,31 @@ struct MeasuredGame {
             upgrades.MultipleOutputUpgradesForProducer(*producer, 20);
             upgrades.MultipleWorkerUpgradesForProducer(*producer, 20);
         }
+        while (town.Level < 20) {
+            view.get<SoftCurrencyService>().AddCurrency(town, SoftCurrency::Glory, 1e4);
+            watch(game->window(), 0.1);
+        }
         auto& mill = *view.get<BuildingViewModelHandler>().GetViewModelForLocationID(ProducerType::MillTutorial);
         view.get<ObjectSelectionService>().Select(&mill, *town.ObjectSelectionData, false);
-        for (int picture = 0; picture < 30; ++picture)
-            watcher->awaitPicture();
+        watch(game->window(), 4);
     }
 
     TemporaryFolder folder;
-    QElapsedTimer time = [] {
-        QElapsedTimer now;
-        now.start();
-        return now;
-    }();
     double untilTitle = 0, untilTown = 0; ///< milliseconds
     std::optional<Game> game;
-    std::optional<Watcher> watcher;
 };
 
 void startIntoTown(benchmark::State& state) {
     for (auto _ : state) {
-        const MeasuredGame game;
-        state.counters["title, ms"] = game.untilTitle;
-        state.counters["town, ms"] = game.untilTown;
-        state.counters["MB"] = residentMegabytes();
+        MeasuredGame measured;
+        state.SetIterationTime(measured.untilTown / 1000);
+        state.counters["title, ms"] = measured.untilTitle;
+        state.counters["town after it, ms"] = measured.untilTown - measured.untilTitle;
+        watch(measured.game->window(), 4);
+        countMemory(state);
     }
 }
-BENCHMARK(startIntoTown)->Iterations(1)->UseRealTime()->Unit(benchmark::kMillisecond);
+BENCHMARK(startIntoTown)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
 /// The time that this thread has worked.
 double workedMilliseconds() {
@@ -122,20 +125,18 @@ double workedMilliseconds() {
 
 /// What the main thread does for a frame of the busy town with its interface. Drawing has a thread of its own.
 void frameOfPlayedGame(benchmark::State& state) {
-    MeasuredGame game;
-    game.buildTown();
+    MeasuredGame measured;
+    measured.growTown();
     std::vector<double> frames;
     for (auto _ : state) {
-        QCoreApplication::processEvents();
         const double before = workedMilliseconds();
-        QEvent frame(QEvent::UpdateRequest);
-        QCoreApplication::sendEvent(&game.game->window(), &frame);
+        awaitPicture(measured.game->window());
         frames.push_back(workedMilliseconds() - before);
     }
     // Other programs make some of them longer.
     std::ranges::sort(frames);
     state.counters["median, ms"] = frames[frames.size() / 2];
-    state.counters["MB"] = residentMegabytes();
+    countMemory(state);
 }
 BENCHMARK(frameOfPlayedGame)->Iterations(100)->Unit(benchmark::kMillisecond);
 

@@ -1,6 +1,10 @@
 #include "engine/window/GameWindow.h"
 
 #include <QEvent>
+#include <QOpenGLContext>
+#include <QOpenGLFunctions>
+#include <QQuickGraphicsConfiguration>
+#include <QRegularExpression>
 #include <QScreen>
 
 #include <cmath>
@@ -8,9 +12,8 @@
 namespace Quillmere {
 
 GameWindow::GameWindow(Frames& frames, QQuickItem& root) : _frames(frames) {
-    // Small pictures share a texture, which would be as large as the window.
-    qputenv("QSG_ATLAS_WIDTH", "1024");
-    qputenv("QSG_ATLAS_HEIGHT", "512");
+    spareMemory();
+    connect(this, &QQuickWindow::sceneGraphInitialized, this, &GameWindow::askForGraphicsCard, Qt::DirectConnection);
     root.setParentItem(contentItem());
     const auto fill = [this, &root] { root.setSize(contentItem()->size()); };
     connect(contentItem(), &QQuickItem::widthChanged, &root, fill);
@@ -23,6 +26,31 @@ GameWindow::GameWindow(Frames& frames, QQuickItem& root) : _frames(frames) {
     _untilNextFrame.setSingleShot(true);
     _untilNextFrame.setTimerType(Qt::PreciseTimer);
     connect(&_untilNextFrame, &QTimer::timeout, this, &QWindow::requestUpdate);
+}
+
+void GameWindow::spareMemory() {
+    // Small pictures share a texture, which would be as large as the window.
+    qputenv("QSG_ATLAS_WIDTH", "1024");
+    qputenv("QSG_ATLAS_HEIGHT", "512");
+    // The interface is drawn from back to front and clips only upright boxes. Worlds bring their own depth.
+    QSurfaceFormat flat = requestedFormat();
+    flat.setDepthBufferSize(0);
+    flat.setStencilBufferSize(0);
+    setFormat(flat);
+    QQuickGraphicsConfiguration graphics;
+    graphics.setDepthBufferFor2D(false);
+    setGraphicsConfiguration(graphics);
+}
+
+/// Only the thread that draws can ask.
+void GameWindow::askForGraphicsCard() {
+    QOpenGLContext* openGL = QOpenGLContext::currentContext();
+    const QString name = openGL ? reinterpret_cast<const char*>(openGL->functions()->glGetString(GL_RENDERER)) : "";
+    const bool found = !name.contains(QRegularExpression("llvmpipe|softpipe|SwiftShader"));
+    QMetaObject::invokeMethod(this, [this, found] {
+        _hasGraphicsCard = found;
+        emit graphicsKnown();
+    });
 }
 
 void GameWindow::setPaused(bool paused) {

@@ -11,16 +11,24 @@ namespace Quillmere {
 
 /// Shows the stage, and drives its frames.
 class GameWindow : public QQuickWindow {
+    Q_OBJECT
+    /// Without one the processor draws, in the game's own memory. Known from the first picture on.
+    Q_PROPERTY(bool hasGraphicsCard MEMBER _hasGraphicsCard NOTIFY graphicsKnown)
 public:
     GameWindow(Frames& frames, QQuickItem& root);
 
     /// Nothing moves in a paused game, and the time that it sleeps is in no frame.
     void setPaused(bool paused);
 
+signals:
+    void graphicsKnown();
+
 protected:
     bool event(QEvent* event) override;
 
 private:
+    void spareMemory();
+    void askForGraphicsCard();
     void beforeDrawing();
     void runHidden();
     bool drawsTooEarly();
@@ -31,6 +39,7 @@ private:
     QTimer _untilNextFrame;
     bool _paused = false;
     bool _drawn = false;
+    bool _hasGraphicsCard = false;
 };
 
 }

@@ -17,7 +17,6 @@ World {
     property real rowDepth: 23
 
     distance: 262
-    quality: 1
 
     Ground { width: 460; depth: 320 }
     Repeater3D {

@@ -92,21 +92,26 @@ Mesh Gable::shape() const {
 }
 
 Mesh Roof::shape() const {
-    const float thick = 0.3f, lap = 0.16f;
-    QVector2D eave(_size.z() / 2, 0), ridge(0, _size.y());
-    auto slope = ridge - eave;
-    auto out = QVector2D(slope.y(), -slope.x()).normalized();
-    Mesh roof;
-    for (int row = 0; row < _rows; ++row) {
-        auto low = eave + slope * float(row) / float(_rows), high = eave + slope * float(row + 1) / float(_rows);
-        std::vector<QVector2D> side{low, low + out * (thick + lap), high + out * thick, high};
-        Mesh tiles;
-        beam(tiles, {side.rbegin(), side.rend()}, _size.x());
-        for (auto& p : side)
-            p.setX(-p.x());
-        beam(tiles, side, _size.x());
-        roof.add(finished(std::move(tiles), color()), {}, row % 2 ? 1 : 0.88f);
-    }
+    const float thick = 0.38f, length = _size.x();
+    const QVector2D eave(_size.z() / 2, 0), ridge(0, _size.y()), slope = ridge - eave;
+    const QVector2D out = QVector2D(slope.y(), -slope.x()).normalized();
+    Mesh boards, stripes;
+    beam(boards, {ridge, ridge + out * thick, eave + out * thick, eave}, length);
+    // Rows are told apart by their shade alone: steps between them would be thinner than a pixel, and flicker.
+    const auto onTop = [&](int row, float x) {
+        const QVector2D place = eave + slope * float(row) / float(_rows) + out * (thick + 0.02f);
+        return QVector3D(x, place.y(), place.x());
+    };
+    for (int row = 1; row < _rows; row += 2)
+        stripes.quad(onTop(row, -length / 2), onTop(row, length / 2), onTop(row + 1, length / 2),
+                     onTop(row + 1, -length / 2));
+    Mesh side, roof;
+    side.add(finished(std::move(boards), color()), {}, 0.86f);
+    side.add(finished(std::move(stripes), color()), {});
+    QMatrix4x4 behind;
+    behind.rotate(180, 0, 1, 0);
+    roof.add(side, {});
+    roof.add(side, behind);
     Mesh top;
     beam(top, {{-0.5f, -0.1f}, {-0.22f, 0.45f}, {0.22f, 0.45f}, {0.5f, -0.1f}}, _size.x() + 0.25f);
     QMatrix4x4 place;

@@ -69,7 +69,7 @@ private:
     QVector3D _size{1, 1, 1};
 };
 
-/// A gable roof of overlapping rows, whose ridge runs along x.
+/// A gable roof of lighter and darker rows, whose ridge runs along x.
 class Roof : public SolidPart {
     Q_OBJECT
     QML_ELEMENT

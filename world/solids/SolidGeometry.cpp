@@ -3,6 +3,7 @@
 #include <QRectF>
 
 #include <algorithm>
+#include <limits>
 #include <utility>
 
 namespace Quillmere {
@@ -70,13 +71,15 @@ void SolidGeometry::show(const Mesh& mesh) {
         }
     }
     setVertexData(bytesOf(mesh.vertices()));
-    setIndexData(bytesOf(mesh.indices()));
+    const auto& indices = mesh.indices();
+    const bool isSmall = mesh.vertices().size() < std::numeric_limits<quint16>::max();
+    setIndexData(isSmall ? bytesOf(std::vector<quint16>(indices.begin(), indices.end())) : bytesOf(indices));
     setStride(sizeof(Mesh::Vertex));
     setPrimitiveType(PrimitiveType::Triangles);
     addAttribute(Attribute::PositionSemantic, offsetof(Mesh::Vertex, position), Attribute::F32Type);
     addAttribute(Attribute::NormalSemantic, offsetof(Mesh::Vertex, normal), Attribute::F32Type);
     addAttribute(Attribute::ColorSemantic, offsetof(Mesh::Vertex, red), Attribute::F32Type);
-    addAttribute(Attribute::IndexSemantic, 0, Attribute::U32Type);
+    addAttribute(Attribute::IndexSemantic, 0, isSmall ? Attribute::U16Type : Attribute::U32Type);
     setBounds(low, high);
     update();
 }
