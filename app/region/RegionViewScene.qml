@@ -26,7 +26,6 @@ Item {
         viewport: Qt.size(world.width, world.height)
     }
 
-    StandaloneZoomController {}
-
+    ZoomButtons {}
     RegionHud {}
 }

@@ -25,8 +25,8 @@ Item {
 
         viewport: Qt.size(world.width, world.height)
     }
-    StandaloneZoomController {}
 
+    ZoomButtons { unlockedBy: UnlockConditionType.TownZoom }
     TownHud {}
     BossTownResetCurtain { anchors.fill: parent }
     TapCircles { anchors.fill: parent }

@@ -29,7 +29,7 @@ const CameraZoomHandler::Settings mapZoomSettings = [] {
     settings.InitialZoom = 0.5f;
     return settings;
 }();
-const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.06f, .HardBorderOffset = 16};
+const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.04f, .HardBorderOffset = 16};
 constexpr float metersForAPinchedPixel = 0.4f;
 /// A notch of the wheel counts a tenth.
 constexpr float metersForTenNotches = 121;

@@ -13,11 +13,12 @@ CameraMouseInputHandler::CameraMouseInputHandler(const Settings& settings, Camer
 
 void CameraMouseInputHandler::onWheelScrolling() {
     const bool scrolling = _input.MouseWheelScrolling;
-    if (!scrolling || !_input.PointerOverUI()) Zooming = scrolling;
+    if (!scrolling || _input.ZoomsWorld()) Zooming = scrolling;
 }
 
 void CameraMouseInputHandler::onWheelDelta() {
-    if (!_input.PointerOverUI()) SetZoomDelta(-_input.MouseWheelDelta);
+    // Only a change zooms, so the end of a step counts wherever the mouse is.
+    SetZoomDelta(_input.ZoomsWorld() ? -_input.MouseWheelDelta : 0);
 }
 
 void CameraMouseInputHandler::onButtonDragging() {
@@ -26,7 +27,8 @@ void CameraMouseInputHandler::onButtonDragging() {
 }
 
 void CameraMouseInputHandler::onMousePosition() {
-    if (isDragEnabled() && Dragging && !_input.MousePositionDelta().isNull())
+    const bool holdsWorld = Dragging && _input.getDragging(_dragButton);
+    if (isDragEnabled() && holdsWorld && !_input.MousePositionDelta().isNull())
         ComputeDragTargetDelta(_input.FormerMousePosition(), _input.MousePosition);
 }
 

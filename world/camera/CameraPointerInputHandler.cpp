@@ -14,7 +14,13 @@ CameraPointerInputHandler::CameraPointerInputHandler(const Settings& settings, c
 void CameraPointerInputHandler::ComputeDragTargetDelta(QVector2D formerPointerInput, QVector2D currentPointerInput) {
     const auto former = _camera.rayThrough(formerPointerInput).meet(_dragPlane);
     const auto current = _camera.rayThrough(currentPointerInput).meet(_dragPlane);
-    if (former && current) Drag(*current - *former);
+    if (former && current) _tickDelta += *current - *former;
+}
+
+void CameraPointerInputHandler::DragByKeys(const QVector3D& way) {
+    const bool held = !way.isNull();
+    if (std::exchange(_draggedByKeys, held) != held) setDragging(held);
+    _tickDelta += way;
 }
 
 void CameraPointerInputHandler::setDragging(bool dragging) {

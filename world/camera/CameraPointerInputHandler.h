@@ -43,9 +43,9 @@ public:
     /// How far the world was dragged in this frame.
     const QVector3D& DragTargetDelta() const { return _dragTargetDelta; }
 
-    /// Moves the world by a way on the ground.
-    void Drag(const QVector3D& way) { _tickDelta += way; }
-    /// The same by what lies between two places under the pointer.
+    /// Keys drag the world by a way on the ground, in every frame. No way lets go of it.
+    void DragByKeys(const QVector3D& way);
+    /// Drags it by what lies between two places under the pointer.
     void ComputeDragTargetDelta(QVector2D formerPointerInput, QVector2D currentPointerInput);
 
 protected:
@@ -67,6 +67,7 @@ private:
     QVector3D _tickDelta;
     QVector3D _inertinaDragDelta;
     bool _applyIntertina = false;
+    bool _draggedByKeys = false;
 };
 
 }

@@ -25,7 +25,8 @@ void CameraZoomHandler::ZoomBy(float value) {
 
 float CameraZoomHandler::computeNewTargetZoomFromNormalizedDelta(float delta) const {
     const float target = _targetZoom + delta;
-    const bool isBelow = target<0, isAbove = target> 1;
+    const bool isBelow = target < 0;
+    const bool isAbove = target > 1;
     const bool comesBack = (isBelow && delta > 0) || (isAbove && delta < 0);
     if ((!isBelow && !isAbove) || comesBack) return target;
     const float overshoot = isBelow ? -target : target - 1;

@@ -33,6 +33,8 @@ public:
 
     /// What the zoom buttons add to the wheel, every frame until it is set anew.
     void ButtonZoom(float buttonZoomDelta) { _buttonZoomDelta = buttonZoomDelta; }
+    /// Over the interface the wheel belongs to what lies there. Keys and buttons always mean the world.
+    bool ZoomsWorld() const { return _buttonZoomDelta != 0 || !PointerOverUI(); }
 
     Observable<bool> MouseWheelScrolling{this, ObservableOptions::MouseWheelScrolling};
     /// Forward is positive.

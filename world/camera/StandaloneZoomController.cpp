@@ -20,7 +20,7 @@ void StandaloneZoomController::frame(double seconds) {
     _mouse->ButtonZoom(_zoomStrength * float(pressed ? pressed : axis(Qt::Key_Plus, Qt::Key_Minus)));
     const QVector3D way(float(axis(Qt::Key_Right, Qt::Key_Left)), 0, float(axis(Qt::Key_Up, Qt::Key_Down)));
     // The world moves against the camera.
-    _camera->Drag(-way * _scrollSpeed * float(seconds));
+    _camera->DragByKeys(-way * _scrollSpeed * float(seconds));
 }
 
 }

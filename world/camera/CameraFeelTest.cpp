@@ -1,0 +1,238 @@
+#include "engine/device/Device.h"
+#include "engine/storage/Preferences.h"
+#include "engine/testing/TemporaryFolder.h"
+#include "world/camera/StandaloneZoomController.h"
+#include "world/testing/TestTownScene.h"
+
+#include <QMouseEvent>
+#include <QPointingDevice>
+#include <QWindow>
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+constexpr double frameSeconds = 1. / 60;
+
+/// A shipped town with the shipped settings of its camera, at 60 frames a second, on an upright screen. A panel lies in
+/// its upper left corner.
+struct CameraFeelTest : testing::Test, TestTownScene {
+    void start(bool byTouch) {
+        device.isHandheld = byTouch;
+        world.useShippedContent();
+        begin();
+        world.services.instance(device);
+        input.follow(window);
+        screen.set({608, 1080}, 96);
+        look.setData("import QtQuick\n import QtQuick3D\n import Fernhallow\n"
+                     "Item { property alias layout: town.layout\n"
+                     "View3D { TownContent { id: town } }\n"
+                     "CameraRig { viewport: '608x1080' } StandaloneZoomController {}\n"
+                     "MouseArea { width: 100; height: 100 } }",
+                     {});
+        visit("GrasSettingTown1");
+    }
+    void visit(const QString& town) {
+        if (view) close();
+        const auto layout = world.templates.towns.Templates.at(town).LayoutTemplate.Type;
+        open(world.town(qPrintable(town)), &look, {{"layout", enumName(layout)}});
+        wait(0.1);
+    }
+    void wait(double seconds) {
+        for (double time = 0; time < seconds; time += frameSeconds)
+            pass(frameSeconds);
+    }
+
+    void send(QEvent&& event) { QCoreApplication::sendEvent(&window, &event); }
+    void touch(QEventPoint::State state, const QList<QPointF>& fingers) {
+        QList<QEventPoint> points;
+        for (const QPointF& at : fingers)
+            points << QEventPoint(int(points.size()), state, at, at);
+        send(QTouchEvent(QEvent::TouchUpdate, QPointingDevice::primaryPointingDevice(), {}, points));
+    }
+    /// With a finger or the mouse, whichever the device has.
+    void point(QEventPoint::State state, QPointF at) {
+        const auto type = state == QEventPoint::Pressed    ? QEvent::MouseButtonPress
+                          : state == QEventPoint::Released ? QEvent::MouseButtonRelease
+                                                           : QEvent::MouseMove;
+        if (device.isHandheld)
+            touch(state, {at});
+        else
+            send(QMouseEvent(type, at, at, Qt::LeftButton, Qt::LeftButton, {}));
+        pointer = at;
+        pass(frameSeconds);
+    }
+    void drag(QPointF step, int frames) {
+        point(QEventPoint::Updated, middle);
+        point(QEventPoint::Pressed, middle);
+        for (int frame = 0; frame < frames; ++frame)
+            point(QEventPoint::Updated, pointer + step);
+    }
+    void letGo() { point(QEventPoint::Released, pointer); }
+    void hold(Qt::Key key, double seconds) {
+        send(QKeyEvent(QEvent::KeyPress, key, {}));
+        wait(seconds);
+        send(QKeyEvent(QEvent::KeyRelease, key, {}));
+        wait(2);
+    }
+
+    ProducerViewModel& select(ProducerType type) {
+        auto& building = *view->get<BuildingViewModelHandler>().GetViewModelForLocationID(type);
+        view->get<InputHandler>().SelectSceneObject(building.object());
+        wait(1.5);
+        return building;
+    }
+
+    Camera& camera() { return view->get<Camera>(); }
+    float x() { return camera().lookAtTarget().x(); }
+    float distance() { return camera().localPosition().length(); }
+    float slant() { return qRadiansToDegrees(std::asin(camera().localPosition().y() / distance())); }
+    /// How far the camera goes sideways in each of the coming frames.
+    std::vector<float> steps(double seconds) {
+        std::vector<float> all;
+        for (double time = 0; time < seconds; time += frameSeconds) {
+            const float before = x();
+            pass(frameSeconds);
+            all.push_back(x() - before);
+        }
+        return all;
+    }
+
+    static constexpr QPointF middle{304, 540};
+
+    TemporaryFolder folder;
+    DataFolder data{folder.path("")};
+    Preferences preferences{data};
+    Device device{preferences};
+    QWindow window;
+    QQmlComponent look{&stage};
+    QPointF pointer;
+};
+
+struct CameraDragTest : CameraFeelTest, testing::WithParamInterface<bool> {
+    CameraDragTest() { start(GetParam()); }
+};
+
+TEST_P(CameraDragTest, theGroundStaysUnderTheHand) {
+    const QVector3D grabbed = *camera().rayThrough(QVector2D(middle)).meet({{0, 1, 0}, 0});
+    const auto gap = [&] { return camera().screenPositionOf(grabbed)->distanceToPoint(QVector2D(pointer)); };
+    drag({-8, 0}, 25);
+    EXPECT_LT(gap(), 4 * 8) << "it is four frames behind at most";
+    wait(0.2);
+    EXPECT_LT(gap(), 10);
+
+    letGo();
+    const float resting = x();
+    wait(1);
+    EXPECT_FLOAT_EQ(x(), resting) << "a hand that stood still throws nothing";
+}
+
+TEST_P(CameraDragTest, aThrownTownGlidesOnAndComesToRest) {
+    drag({-12, 0}, 10);
+    letGo();
+    const auto glide = steps(1.5);
+    EXPECT_GT(glide.front(), 0.5);
+    EXPECT_EQ(glide.back(), 0);
+    for (std::size_t frame = 2; frame < glide.size(); ++frame) {
+        EXPECT_GE(glide[frame], 0) << frame;
+        EXPECT_LE(glide[frame], glide[frame - 1] + 0.001) << frame;
+    }
+}
+
+TEST_P(CameraDragTest, theBorderGivesWayAndLeadsBackWithoutAJump) {
+    drag({-30, 0}, 120);
+    wait(0.2);
+    const float pulled = x();
+    letGo();
+    const auto back = steps(2);
+    EXPECT_NEAR(pulled - x(), 14, 2);
+    EXPECT_LT(std::ranges::max(back), 0.001);
+    EXPECT_GT(std::ranges::min(back), -2);
+}
+
+INSTANTIATE_TEST_SUITE_P(, CameraDragTest, testing::Bool(),
+                         [](const auto& info) { return info.param ? "byTouch" : "byMouse"; });
+
+TEST_F(CameraFeelTest, everyBuildingOfEveryTownCanBeBroughtToTheMiddle) {
+    start(true);
+    for (const auto& [town, described] : world.templates.towns.Templates) {
+        visit(town);
+        // From the first drag on the camera keeps to its area.
+        drag({5, 0}, 3);
+        letGo();
+        wait(1);
+        for (const ProducerType type : described.LayoutTemplate.ProducerTypes) {
+            const auto place = camera().screenPositionOf(select(type).worldPosition());
+            EXPECT_LT(place->distanceToPoint(QVector2D(middle)), 110) << qPrintable(town + ' ' + enumName(type));
+        }
+    }
+}
+
+TEST_F(CameraFeelTest, aPinchZoomsAtTheSameSlantAndSpringsBackFromTheNearest) {
+    start(true);
+    const auto pinch = [&](double from, double to) {
+        const auto fingers = [](double apart) { return QList{middle, middle + QPointF(0, apart)}; };
+        touch(QEventPoint::Pressed, fingers(from));
+        for (int frame = 0; frame <= 30; ++frame) {
+            pass(frameSeconds);
+            EXPECT_NEAR(slant(), 48, 0.1);
+            touch(frame < 30 ? QEventPoint::Updated : QEventPoint::Released,
+                  fingers(std::lerp(to, from, std::pow(1 - frame / 30., 2))));
+        }
+    };
+    const float first = distance();
+    pinch(300, 150);
+    wait(0.5);
+    EXPECT_NEAR(distance() / first, 2, 0.3) << "the town shrinks about as the fingers close";
+
+    pinch(60, 280);
+    const float pulled = distance();
+    wait(0.5);
+    EXPECT_NEAR(distance(), 81, 0.5);
+    EXPECT_NEAR(distance() - pulled, 5, 4);
+}
+
+TEST_F(CameraFeelTest, arrowKeysScrollAlikeWhateverCameBefore) {
+    start(false);
+    const auto wayOfAKey = [&] {
+        const float before = x();
+        hold(Qt::Key_Right, 0.25);
+        return x() - before;
+    };
+    const float first = wayOfAKey();
+    EXPECT_NEAR(first, 14, 5);
+
+    drag({12, 0}, 20);
+    letGo();
+    wait(2);
+    EXPECT_NEAR(wayOfAKey(), first, 0.5) << "after a drag";
+
+    for (int tap = 0; tap < 3; ++tap)
+        select(ProducerType::FarmTutorial);
+    EXPECT_NEAR(wayOfAKey(), first, 0.5) << "after the camera was sent to where it already stood";
+}
+
+TEST_F(CameraFeelTest, keysAndButtonsZoomWhereverTheMouseIsAndTheWheelOnlyOverTheWorld) {
+    start(false);
+    const auto turnWheelBack = [&] {
+        send(QWheelEvent({}, {}, {}, {0, -120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false));
+        wait(1);
+    };
+    const float first = distance();
+    point(QEventPoint::Updated, {50, 50});
+    turnWheelBack();
+    EXPECT_EQ(distance(), first);
+
+    hold(Qt::Key_Minus, 0.1);
+    EXPECT_GT(distance(), first + 30);
+    findBelow<StandaloneZoomController>(object)->ZoomInCallback();
+    wait(1);
+    EXPECT_NEAR(distance(), first, 0.1);
+
+    point(QEventPoint::Updated, middle);
+    turnWheelBack();
+    EXPECT_NEAR(distance(), first + 17.5, 0.1) << "a tenth of the whole way";
+}
+
+}
+}

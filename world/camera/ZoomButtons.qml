@@ -1,0 +1,22 @@
+import QtQuick
+import Fernhallow
+
+/// For a mouse without a wheel. They need room, which an upright window lacks.
+InterfaceCanvas {
+    id: canvas
+
+    property alias unlockedBy: gate.type
+
+    StandaloneZoomController { id: zoom }
+    UnlockGate { id: gate }
+
+    Column {
+        x: canvas.margin + 4
+        y: 152
+        spacing: 10
+        visible: zoom.available && gate.open && canvas.landscape
+
+        CircleButton { width: Theme.touch; height: width; icon: "plus"; onClicked: zoom.ZoomInCallback() }
+        CircleButton { width: Theme.touch; height: width; icon: "minus"; onClicked: zoom.ZoomOutCallback() }
+    }
+}
