@@ -20,6 +20,13 @@ public:
 
     qint64 elapsed() const override { return _elapsed; }
 
+protected:
+    /// Qt counts anew whenever animations begin after a time without any.
+    void start() override {
+        _elapsed = 0;
+        QAnimationDriver::start();
+    }
+
 private:
     qint64 _elapsed = 0;
 };

@@ -27,8 +27,9 @@ void UIParticleAnimation::started() {
     _particle = _data->Particle;
     _particleLifetime = _data->ParticleLifetime;
     _amount = int(_data->Amount);
+    if (_amount == 0) return finish();
+    emit described();
     emit begun();
-    if (_amount == 0) finish();
 }
 
 void UIParticleAnimation::finish() {

@@ -36,11 +36,11 @@ private:
 class UIParticleAnimation : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(QString particle MEMBER _particle NOTIFY begun)
-    Q_PROPERTY(int amount MEMBER _amount NOTIFY begun)
-    Q_PROPERTY(double particleLifetime MEMBER _particleLifetime NOTIFY begun)
-    Q_PROPERTY(QPointF from MEMBER _from NOTIFY begun)
-    Q_PROPERTY(QPointF to MEMBER _to NOTIFY begun)
+    Q_PROPERTY(QString particle MEMBER _particle NOTIFY described)
+    Q_PROPERTY(int amount MEMBER _amount NOTIFY described)
+    Q_PROPERTY(double particleLifetime MEMBER _particleLifetime NOTIFY described)
+    Q_PROPERTY(QPointF from MEMBER _from NOTIFY described)
+    Q_PROPERTY(QPointF to MEMBER _to NOTIFY described)
 public:
     void Construct(const UIParticleAnimationData& data) { _data = &data; }
     /// Ends the flight, and lets whoever waits for it answer.
@@ -49,6 +49,8 @@ public:
     Q_INVOKABLE void vanish();
 
 signals:
+    void described();
+    /// The look has what it needs.
     void begun();
 
 protected:
