@@ -1,6 +1,7 @@
 #include "core/templates/ConfigCheck.h"
 #include "core/templates/ContentError.h"
 #include "engine/data/GeneralForm.h"
+#include "engine/sound/SoundSource.h"
 #include "engine/testing/TemporaryFolder.h"
 
 #include <gmock/gmock.h>
@@ -38,6 +39,12 @@ TEST(ContentTest, everyTextOfTheWorldIsWritten) {
         const bool isKey = path.ends_with("LocalisationKey") || path.ends_with("LocaKey") || path.ends_with("LocaID");
         EXPECT_TRUE(!isKey || texts.contains(value)) << path << ": " << value;
     }
+}
+
+TEST(ContentTest, everyProducerIsHeardWhenItIsSelected) {
+    const WorldTemplates world = WorldTemplates::read();
+    for (const auto& [type, producer] : world.producers.Templates)
+        EXPECT_GT(soundSeconds(producer.SelectionSound), 0) << qPrintable(enumName(type));
 }
 
 TEST(ContentTest, namesTheFaultOfTheWorld) {

@@ -58,8 +58,9 @@ void Picture::take(QQuickWindow& window, double seconds) {
 }
 
 void Picture::keepWarnings(const CapturedLog& log) {
+    // A machine without sound says so once, whatever is on screen then.
     for (const auto& line : log.lines)
-        if (!line.starts_with("info: ")) _warnings += line + "\n";
+        if (!line.starts_with("info: ") && !line.starts_with("warning: PulseAudio")) _warnings += line + "\n";
 }
 
 void Picture::save(const QString& path) const {

@@ -31,6 +31,14 @@ Item {
         }
     }
 
+    SoundClipPlayer { id: opening; clip: "popup-open"; playWhenEnabled: false }
+    SoundClipPlayer { id: closing; clip: "popup-close"; playWhenEnabled: false }
+    Connections {
+        target: frame.popup
+
+        function onShownChanged() { (frame.popup.shown ? opening : closing).play() }
+    }
+
     Rectangle {
         anchors.fill: parent
         visible: opacity > 0

@@ -17,6 +17,7 @@ Item {
     onVisibleChanged: if (visible) entrance.restart()
 
     BackActionRegistrar { onBack: screen.view.Back() }
+    SoundClipPlayer { clip: "popup-open" }
 
     Rectangle {
         anchors.fill: parent

@@ -16,6 +16,7 @@ Pressable {
     implicitWidth: Math.max(128, lines.implicitWidth + 2 * Theme.gap)
     implicitHeight: icon || price ? 92 : 64
     give: 0.97
+    sound: affordable ? "button" : "error"
     opacity: 1
     transform: Translate { id: sway }
     onClicked: if (!affordable) refusal.restart()

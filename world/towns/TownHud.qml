@@ -8,6 +8,7 @@ Item {
     anchors.fill: parent
 
     MusicPlayer {}
+    TownSound { soundOptions: ["WorkerSpent"]; clips: ["hire"]; playAmount: "1,1" }
     AddOfflineTimeRessources {}
     InterfaceCanvas {
         id: canvas
