@@ -1,30 +1,38 @@
 import QtQuick
-import QtQuick.Particles
 import Fernhallow
 
-/// How soon the selected producer is done. Sparks fly while the player helps.
+/// How soon the selected producer is done. Sparks fly while the player helps, the more the harder.
 FillBar {
     id: bar
+
+    property real phase: 0
 
     eases: false
     value: labour.fillAmount
     tint: Qt.lighter(Theme.money, 1 + 0.12 * labour.tapFactor)
 
-    LabourBarViewModel { id: labour }
-    ParticleSystem {
-        anchors.fill: parent
-        running: labour.emission > 0
+    NumberAnimation on phase { running: labour.emission > 0; from: 0; to: 1; duration: 600; loops: Animation.Infinite }
 
-        ItemParticle {
-            delegate: Rectangle { width: 6; height: 6; radius: 3; color: "#fff4c4" }
-            fade: true
-        }
-        Emitter {
-            width: parent.width * labour.fillAmount
-            height: parent.height
-            emitRate: 60 * labour.emission
-            lifeSpan: 500
-            velocity: AngleDirection { angle: -90; angleVariation: 50; magnitude: 40; magnitudeVariation: 30 }
+    LabourBarViewModel { id: labour }
+    Item {
+        width: parent.width * labour.fillAmount
+        visible: labour.emission > 0
+
+        Repeater {
+            id: sparks
+
+            model: parent.visible ? 12 : 0
+
+            Icon {
+                required property int index
+                readonly property real age: (bar.phase + index * 0.37) % 1
+
+                x: parent.width * ((0.9 + index * 0.618) % 1) + (index % 3 - 1) * 12 * age - size / 2
+                y: -30 * age
+                name: "spark"
+                size: 18
+                scale: index < labour.emission * sparks.count ? 1 - age * age : 0
+            }
         }
     }
 }

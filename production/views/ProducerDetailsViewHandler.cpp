@@ -6,7 +6,9 @@
 #include "production/model/ProducerTapHandler.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/model/ProductionChainPathService.h"
+#include "production/views/FinishedBluePrints.h"
 #include "production/views/SelectedProducer.h"
+#include "production/views/SupplyQuality.h"
 #include "state/ConfigService.h"
 #include "state/TownData.h"
 #include "ui/popups/PopupCreationService.h"
@@ -43,7 +45,7 @@ void ProducerDetailsViewHandler::activatePanel() {
 void ProducerDetailsViewHandler::bind(ProducerData& selected) {
     if (producer) removeDataObserver();
     producer = &selected;
-    const ProducerTemplate* described = _templates->GetTemplateOfLocation(selected.ProducerTypeID);
+    described = _templates->GetTemplateOfLocation(selected.ProducerTypeID);
     _nameKey = described ? described->NameLocalisationKey : QString();
     _producerType = int(selected.ProducerTypeID);
     emit producerChanged();
@@ -73,11 +75,14 @@ void ProducerDetailsViewHandler::buyOutputLevel() {
     emit moneyMissing(format->FormatCurrency(missing, true));
 }
 
-void BuiltProducerDetailsViewHandler::Construct(
-    TownData& town, const ObjectSelectionService& selection, const ProducerTemplateRepository& templates,
-    const ProducerUpgradeService& upgrades, const CurrencyFormattingService& formatting, const ConfigService& config,
-    ProducerTapHandler& taps, UIParticleAnimationsDataRepository& flights,
-    const UIParticleAnimationDataCreationService& flightCreation, Random& random, SoundService* sounds) {
+void BuiltProducerDetailsViewHandler::Construct(TownData& town, const ObjectSelectionService& selection,
+                                                const ProducerTemplateRepository& templates,
+                                                const ProducerUpgradeService& upgrades,
+                                                const CurrencyFormattingService& formatting,
+                                                const ConfigService& config, ProducerTapHandler& taps,
+                                                UIParticleAnimationsDataRepository& flights,
+                                                const UIParticleAnimationDataCreationService& flightCreation,
+                                                Random& random, SoundService* sounds, FinishedBluePrints* bluePrints) {
     watchProducers(town, selection, templates, upgrades, formatting);
     _upgrades = &upgrades;
     _config = &config;
@@ -86,6 +91,7 @@ void BuiltProducerDetailsViewHandler::Construct(
     _flightCreation = &flightCreation;
     _random = &random;
     _sounds = sounds;
+    _bluePrints = bluePrints;
 }
 
 void BuiltProducerDetailsViewHandler::started() {
@@ -155,8 +161,16 @@ void BuiltProducerDetailsViewHandler::fly(const UIParticleAnimationTemplate* fli
 
 void BuiltProducerDetailsViewHandler::showOutputLevel() {
     _outputLevel = producer->OutputLevel;
+    _starred = hasStar();
     emit outputLevelChanged();
     showPrice();
+}
+
+bool BuiltProducerDetailsViewHandler::hasStar() const {
+    if (!_bluePrints || !described || !_bluePrints->HasActiveBluePrint(described->BluePrintType)) return false;
+    const std::vector<int>& levels = _config->ProducerVisualUpgradeLevel(producer->ProducerTypeID);
+    constexpr int upgrade = FinishedBluePrints::VisualUpgrade;
+    return std::ssize(levels) > upgrade && producer->OutputLevel >= levels[upgrade];
 }
 
 double BuiltProducerDetailsViewHandler::workerCost() const {
@@ -181,6 +195,7 @@ void BuiltProducerDetailsViewHandler::showOutput() {
 void BuiltProducerDetailsViewHandler::showEfficiency() {
     const double efficiency = producer->TotalProductionEfficiency();
     _efficiency = QString::number(std::nearbyint(efficiency * 100)) + '%';
+    _supplyQuality = supplyQuality(efficiency);
     _inefficient = float(efficiency) <= float(_blinkIfEfficiencyLessThan);
     emit efficiencyChanged();
 }
@@ -236,8 +251,8 @@ void ProducerBuildingSpaceDetailsViewHandler::showWhatToBuildFirst() const {
     QStringList names;
     for (const ProducerData* supplier : _paths->GetProducerPrecursorsInProductionChain(*producer))
         if (supplier->OutputLevel == 0)
-            if (const auto* described = _templates->GetTemplateOfLocation(supplier->ProducerTypeID))
-                names << described->NameLocalisationKey;
+            if (const auto* missing = _templates->GetTemplateOfLocation(supplier->ProducerTypeID))
+                names << missing->NameLocalisationKey;
     _popupHandler->RequestDisplayPopup(_popups->CreateBuildProducerFirstPopup(names));
 }
 

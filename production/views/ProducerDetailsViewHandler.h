@@ -7,6 +7,7 @@ namespace Quillmere {
 
 class ConfigService;
 class CurrencyFormattingService;
+class FinishedBluePrints;
 class PopupCreationService;
 class PopupHandler;
 class ProducerData;
@@ -16,6 +17,7 @@ class ProducerUpgradeService;
 class ProductionChainPathService;
 class Random;
 class SoundService;
+struct ProducerTemplate;
 
 /// What the panels of producers have in common: they follow the producer that was selected last.
 class ProducerDetailsViewHandler : public TownSelectedObjectDetailsViewModel {
@@ -50,6 +52,7 @@ protected:
     void buyOutputLevel();
 
     ProducerData* producer = nullptr;
+    const ProducerTemplate* described = nullptr;
     const CurrencyFormattingService* format = nullptr;
 
 private:
@@ -68,6 +71,8 @@ class BuiltProducerDetailsViewHandler : public ProducerDetailsViewHandler {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int outputLevel MEMBER _outputLevel NOTIFY outputLevelChanged)
+    /// It has grown to what its blueprint shows.
+    Q_PROPERTY(bool starred MEMBER _starred NOTIFY outputLevelChanged)
     Q_PROPERTY(QString workers MEMBER _workers NOTIFY workersChanged)
     Q_PROPERTY(bool unstaffed MEMBER _unstaffed NOTIFY workersChanged)
     Q_PROPERTY(QString workerPrice MEMBER _workerPrice NOTIFY workersChanged)
@@ -75,6 +80,7 @@ class BuiltProducerDetailsViewHandler : public ProducerDetailsViewHandler {
     Q_PROPERTY(QString moneyPerTick MEMBER _moneyPerTick NOTIFY outputChanged)
     Q_PROPERTY(QString gloryPerTick MEMBER _gloryPerTick NOTIFY outputChanged)
     Q_PROPERTY(QString efficiency MEMBER _efficiency NOTIFY efficiencyChanged)
+    Q_PROPERTY(int supplyQuality MEMBER _supplyQuality NOTIFY efficiencyChanged)
     Q_PROPERTY(bool inefficient MEMBER _inefficient NOTIFY efficiencyChanged)
     Q_PROPERTY(double blinkIfEfficiencyLessThan MEMBER _blinkIfEfficiencyLessThan)
     Q_PROPERTY(QStringList tickSounds MEMBER _tickSounds)
@@ -84,7 +90,8 @@ public:
     void Construct(TownData& town, const ObjectSelectionService& selection, const ProducerTemplateRepository& templates,
                    const ProducerUpgradeService& upgrades, const CurrencyFormattingService& format,
                    const ConfigService& config, ProducerTapHandler& taps, UIParticleAnimationsDataRepository& flights,
-                   const UIParticleAnimationDataCreationService& flightCreation, Random& random, SoundService* sounds);
+                   const UIParticleAnimationDataCreationService& flightCreation, Random& random, SoundService* sounds,
+                   FinishedBluePrints* bluePrints);
 
     Q_INVOKABLE void upgradeOutputLevel() { buyOutputLevel(); }
     Q_INVOKABLE void upgradeWorkerLevel();
@@ -120,6 +127,7 @@ private:
     void showEfficiency();
     void fly(const UIParticleAnimationTemplate* flight, double amount);
     double workerCost() const;
+    bool hasStar() const;
 
     const ProducerUpgradeService* _upgrades = nullptr;
     const ConfigService* _config = nullptr;
@@ -128,8 +136,10 @@ private:
     const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
     Random* _random = nullptr;
     SoundService* _sounds = nullptr;
+    const FinishedBluePrints* _bluePrints = nullptr;
 
     int _outputLevel = 0;
+    bool _starred = false;
     QString _workers;
     bool _unstaffed = false;
     QString _workerPrice;
@@ -137,6 +147,7 @@ private:
     QString _moneyPerTick;
     QString _gloryPerTick;
     QString _efficiency;
+    int _supplyQuality = 0;
     bool _inefficient = false;
     double _blinkIfEfficiencyLessThan = 0.8;
     QStringList _tickSounds;

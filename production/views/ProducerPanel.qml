@@ -9,19 +9,31 @@ Item {
 
     signal missing(string text)
 
+    /// What is made leaves above its tile, which stays readable.
+    component Outlet: Item {
+        property alias key: setter.key
+
+        x: parent.width / 2
+        y: -26
+
+        ScreenPositionSetter { id: setter }
+    }
+
     BuiltProducerDetailsViewHandler {
         id: details
 
         tickSounds: ["coin"]
         moneyFlight: UIParticleAnimationTemplate {
+            effect: "ui/flights/TapFlight.qml"
             particle: "money"
-            particleLifetime: 0
+            particleLifetime: 0.7
             startPosition: ScreenPositionKey.ProducerDetailsMoneyPerTickIcon
             endPosition: ScreenPositionKey.TownMoneyAmountIcon
         }
         gloryFlight: UIParticleAnimationTemplate {
+            effect: "ui/flights/TapFlight.qml"
             particle: "glory"
-            particleLifetime: 0
+            particleLifetime: 0.7
             startPosition: ScreenPositionKey.ProducerDetailsGloryPerTickIcon
             endPosition: ScreenPositionKey.TownGloryIcon
         }
@@ -75,18 +87,19 @@ Item {
                     spacing: 10
 
                     TitleText {
-                        width: Math.min(implicitWidth, content.head - levelChip.width - workersChip.width - (place.wide ? 20 : 84))
+                        width: Math.min(implicitWidth, content.head - chips.width - (place.wide ? 10 : 74))
                         height: 42
                         verticalAlignment: Text.AlignVCenter
                         text: name.text
                     }
-                    Chip { id: levelChip; text: level.text; anchors.verticalCenter: parent.verticalCenter }
-                    Chip {
-                        id: workersChip
+                    Row {
+                        id: chips
 
                         anchors.verticalCenter: parent.verticalCenter
-                        icon: "worker"
-                        text: details.workers
+                        spacing: 10
+
+                        Chip { id: levelChip; icon: details.starred ? "star" : ""; text: level.text }
+                        Chip { id: workersChip; icon: "worker"; text: details.workers }
                     }
                 }
                 LabourBar { width: parent.width }
@@ -106,7 +119,7 @@ Item {
                     icon: "money"
                     value: details.moneyPerTick
 
-                    ScreenPositionSetter { key: ScreenPositionKey.ProducerDetailsMoneyPerTickIcon }
+                    Outlet { key: ScreenPositionKey.ProducerDetailsMoneyPerTickIcon }
                 }
                 FactTile {
                     id: gloryTile
@@ -116,12 +129,13 @@ Item {
                     icon: "glory"
                     value: details.gloryPerTick
 
-                    ScreenPositionSetter { key: ScreenPositionKey.ProducerDetailsGloryPerTickIcon }
+                    Outlet { key: ScreenPositionKey.ProducerDetailsGloryPerTickIcon }
                 }
                 FactTile {
                     width: facts.tile
                     text: efficiencyWord.text
                     value: details.efficiency
+                    valueColor: Theme.supply[details.supplyQuality]
                     alarming: details.inefficient
                 }
             }

@@ -1,4 +1,5 @@
 #include "production/views/ProducerDetailsViewHandler.h"
+#include "world/testing/TestBluePrints.h"
 #include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
@@ -9,6 +10,7 @@ namespace {
 struct ProducerPanelsTest : testing::Test {
     ProducerPanelsTest() {
         game.producerConfig(ProducerType::Farm).workerCost = "x + 2";
+        game.services.instance<FinishedBluePrints>(bluePrints);
         game.open();
         built = &game.add<BuiltProducerDetailsViewHandler>("BuiltProducerDetailsViewHandler {}");
         space = &game.add<ProducerBuildingSpaceDetailsViewHandler>("ProducerBuildingSpaceDetailsViewHandler {}");
@@ -33,6 +35,7 @@ struct ProducerPanelsTest : testing::Test {
         return isBuilt && isSpace ? "both" : isBuilt ? "built" : isSpace ? "space" : "none";
     }
 
+    TestBluePrints bluePrints;
     TestTownView game;
     BuiltProducerDetailsViewHandler* built = nullptr;
     ProducerBuildingSpaceDetailsViewHandler* space = nullptr;
@@ -109,6 +112,20 @@ TEST_F(ProducerPanelsTest, whatAProducerNeedsMustBeBuiltBefore) {
     EXPECT_TRUE(findBelow<TranslatedListPopupViewModel>(&game.stage.root()));
 }
 
+TEST_F(ProducerPanelsTest, theStarNeedsBothTheThirdLookAndTheBlueprint) {
+    game.templates.producers.Templates[ProducerType::Farm].BluePrintType = ProducerType::Farm;
+    const int needed = game.configService.ProducerVisualUpgradeLevel(ProducerType::Farm).at(2);
+    select(ProducerType::Farm);
+    const auto starredAt = [&](int level) {
+        game.producer(ProducerType::Farm).OutputLevel = level;
+        return built->property("starred").toBool();
+    };
+    EXPECT_FALSE(starredAt(needed));
+    bluePrints.finished = ProducerType::Farm;
+    EXPECT_FALSE(starredAt(needed - 1));
+    EXPECT_TRUE(starredAt(needed));
+}
+
 TEST_F(ProducerPanelsTest, ratesAreShownShort) {
     setMoney(1e9);
     select(ProducerType::Farm);
@@ -119,7 +136,9 @@ TEST_F(ProducerPanelsTest, ratesAreShownShort) {
     farm.SetProductionEfficiency(0.125f, 0);
     EXPECT_EQ(built->property("efficiency").toString(), "12%");
     EXPECT_TRUE(built->property("inefficient").toBool());
+    EXPECT_EQ(built->property("supplyQuality"), 0);
     farm.SetProductionEfficiency(0.81f, 0);
+    EXPECT_EQ(built->property("supplyQuality"), 1);
     EXPECT_FALSE(built->property("inefficient").toBool());
 }
 

@@ -80,12 +80,11 @@ void ProducerViewModel::checkVisualUpgrade(bool playUpgradeSound) {
 }
 
 int ProducerViewModel::earnedVisualsLevel() const {
-    constexpr int bluePrintLevel = 2;
+    const bool hasBluePrint = _bluePrints && _bluePrints->HasActiveBluePrint(_template->BluePrintType);
     const std::vector<int>& levels = _config->ProducerVisualUpgradeLevel(_producerType);
     int earned = 0;
     for (; earned < int(levels.size()) && _producerData->OutputLevel >= levels[earned]; ++earned)
-        if (earned == bluePrintLevel && !(_bluePrints && _bluePrints->HasActiveBluePrint(_template->BluePrintType)))
-            break;
+        if (earned == FinishedBluePrints::VisualUpgrade && !hasBluePrint) break;
     return earned;
 }
 

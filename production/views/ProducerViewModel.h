@@ -2,6 +2,7 @@
 
 #include "core/kinds/ProducerType.h"
 #include "engine/world/Camera.h"
+#include "production/views/FinishedBluePrints.h"
 #include "production/views/SelectedProducer.h"
 #include "state/ConfigService.h"
 #include "ui/screen/ScreenPositionsRepository.h"
@@ -14,15 +15,6 @@ namespace Quillmere {
 class ProducerData;
 class ProducerTemplateRepository;
 struct ProducerTemplate;
-
-/// Whoever knows which blueprints the player has finished. Without one no
-/// producer gets its third look.
-class FinishedBluePrints {
-public:
-    virtual ~FinishedBluePrints() = default;
-    virtual bool HasActiveBluePrint(ProducerType type) const = 0;
-    Event<ProducerType> OnClaim;
-};
 
 /// A producer of the open town, as the building on its plot shows it.
 class ProducerViewModel : public BuildingViewModel, public ISelectableProducer {

@@ -10,8 +10,7 @@ Node {
     property alias startPosition: path.startPosition
     property alias targetPosition: path.targetPosition
 
-    readonly property list<color> tints: [Theme.warning, Theme.money, Qt.darker(Theme.yes, 1.5)]
-    readonly property color tint: path.working ? tints[path.quality] : Theme.idle
+    readonly property color tint: path.working ? Theme.supply[path.quality] : Theme.idle
 
     component Copies: Model {
         property alias parts: group.parts

@@ -4,6 +4,7 @@
 #include "engine/data/EnumNames.h"
 #include "engine/frame/Curve.h"
 #include "production/model/ProductionChainData.h"
+#include "production/views/SupplyQuality.h"
 #include "state/TownData.h"
 #include "world/camera/TownViewCameraHandler.h"
 
@@ -77,8 +78,7 @@ void ProductPathViewModel::lateFrame(double seconds) {
 }
 
 void ProductPathViewModel::showState() {
-    const double supply = std::clamp(_data->TotalEfficiency(), 0.f, 1.f);
-    const int quality = int(std::ranges::count_if(_steps, [&](double step) { return step <= supply; })) - 1;
+    const int quality = supplyQuality(_data->TotalEfficiency());
     const double presence = _data->IsPermanentlyVisible ? 1 : zoomToPresence(_camera->CurrentCameraZoom());
     if (_data->PathEnabled == _working && quality == _quality && presence == _presence) return;
     _working = _data->PathEnabled;

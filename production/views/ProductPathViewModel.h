@@ -30,11 +30,9 @@ class ProductPathViewModel : public Component {
     Q_PROPERTY(Quillmere::Procession* dots MEMBER _dots)
     Q_PROPERTY(Quillmere::Procession* arrows MEMBER _arrows)
     Q_PROPERTY(Quillmere::Procession* goods MEMBER _goods)
-    /// The efficiencies from which on the supply counts as the next better one.
-    Q_PROPERTY(QList<qreal> steps MEMBER _steps)
     Q_PROPERTY(bool unlocked MEMBER _unlocked NOTIFY unlockedChanged)
     Q_PROPERTY(bool working MEMBER _working NOTIFY changed)
-    /// Which of the steps the supply has reached, counted from 0.
+    /// See `supplyQuality`.
     Q_PROPERTY(int quality MEMBER _quality NOTIFY changed)
     /// From 0 to 1. It fades when the camera leaves, unless the player looks at one of its ends.
     Q_PROPERTY(double presence MEMBER _presence NOTIFY changed)
@@ -70,7 +68,6 @@ private:
     QVector3D _start, _target;
     float _height = 10;
     Procession *_dots = nullptr, *_arrows = nullptr, *_goods = nullptr;
-    QList<qreal> _steps{0, 0.5, 0.9};
     bool _unlocked = false;
     bool _working = false;
     int _quality = 0;

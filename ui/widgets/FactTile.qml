@@ -8,6 +8,8 @@ Rectangle {
     property string text
     property string icon
     property string value
+    property color valueColor: Theme.text
+    /// It blinks.
     property bool alarming: false
 
     implicitWidth: 100
@@ -15,6 +17,20 @@ Rectangle {
     radius: Theme.innerCorner
     color: Theme.inset
 
+    Rectangle {
+        anchors.fill: parent
+        visible: tile.alarming
+        radius: parent.radius
+        color: tile.valueColor
+
+        SequentialAnimation on opacity {
+            running: tile.alarming && tile.visible
+            loops: Animation.Infinite
+
+            NumberAnimation { from: 0; to: 0.25; duration: 400; easing.type: Easing.InOutSine }
+            NumberAnimation { to: 0; duration: 400; easing.type: Easing.InOutSine }
+        }
+    }
     Column {
         anchors.centerIn: parent
         width: parent.width - 12
@@ -40,7 +56,7 @@ Rectangle {
                 text: tile.value
                 font.pixelSize: 22
                 strong: true
-                color: tile.alarming ? Theme.warning : Theme.text
+                color: tile.valueColor
             }
         }
     }

@@ -11,6 +11,7 @@
 #include "ui/sound/SoundService.h"
 #include "world/camera/CameraInstaller.h"
 #include "world/selection/SelectionInstaller.h"
+#include "world/testing/TestBluePrints.h"
 #include "world/testing/TestWorld.h"
 
 namespace Quillmere {
@@ -22,10 +23,6 @@ struct TestTownScene {
         using SoundService::SoundService;
         void start(SoundSource&, const QString& clip) override { played << clip; }
         QStringList played;
-    };
-    struct BluePrints : FinishedBluePrints {
-        bool HasActiveBluePrint(ProducerType type) const override { return finished == type; }
-        ProducerType finished = ProducerType::Undefined;
     };
 
     ~TestTownScene() {
@@ -80,7 +77,7 @@ struct TestTownScene {
     Random random{1};
     BlockableService blocking{{}};
     SilentSounds sounds{world.kingdom, world.clock};
-    BluePrints bluePrints;
+    TestBluePrints bluePrints;
     std::unique_ptr<Container> view;
     QObject* object = nullptr;
 };
