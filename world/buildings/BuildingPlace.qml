@@ -59,18 +59,21 @@ Node {
     RoofSign {
         shown: place.upgradable
         height: place.size.y + 1
-        parts: [
-            Drum { at: "0,1.2,0"; turn: 45; radius: 1.5; top: 0; height: 1.6; sides: 4; color: Theme.yes },
-            Box { size: "0.9,1.3,0.9"; color: Theme.yes }
+        x: place.lacksWorkers ? -2.2 : 0
+        tint: Qt.darker(Theme.yes, 1.15)
+        emblem: [
+            Gable { at: "0,-0.1,0"; turn: 90; size: "0.16,0.95,1.6"; color: Theme.cloth },
+            Box { at: "0,-0.8,0"; size: "0.6,0.75,0.16"; bevel: 0.02; color: Theme.cloth }
         ]
     }
     RoofSign {
         shown: place.lacksWorkers
         height: place.size.y + 1
-        x: place.upgradable ? 3 : 0
-        parts: [
-            Drum { radius: 1.2; top: 0.6; height: 1.1; sides: 12; color: Theme.workers },
-            Ball { at: "0,0.9,0"; size: "1.3,1.3,1.3"; color: Theme.workers }
+        x: place.upgradable ? 2.2 : 0
+        tint: Theme.workers
+        emblem: [
+            Ball { at: "0,-0.85,0"; size: "1.3,0.8,0.2"; sides: 10; color: Theme.cloth },
+            Ball { at: "0,0.05,0"; size: "0.8,0.8,0.2"; sides: 10; color: Theme.cloth }
         ]
     }
     SelectionRing {

@@ -10,7 +10,7 @@ Person {
 
     look: 3
     position: view.position
-    eulerRotation.y: view.turn
+    eulerRotation: view.eulerRotation
     walking: view.walk
     pace: view.pace
 

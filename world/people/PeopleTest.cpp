@@ -82,7 +82,7 @@ TEST_F(PeopleTest, aNewcomerWalksItsWayOnceAndIsGone) {
     run(2);
     ASSERT_TRUE(alive);
     EXPECT_NEAR(worker.property("position").value<QVector3D>().z(), 6, 1);
-    EXPECT_NEAR(worker.property("turn").toFloat(), 0, 1);
+    EXPECT_NEAR(worker.property("eulerRotation").value<QVector3D>().y(), 0, 1);
     run(2);
     for (QDeadlineTimer patience(5000); alive && !patience.hasExpired(); run(0.1)) // it vanishes in real time
         QCoreApplication::processEvents(QEventLoop::AllEvents, 10);

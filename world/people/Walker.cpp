@@ -8,7 +8,7 @@ void Walker::standAt(const QVector3D& position) {
 }
 
 void Walker::face(float turn) {
-    _turn = turn;
+    _eulerRotation.setY(turn);
     emit moved();
 }
 
@@ -29,7 +29,7 @@ void Walker::halt() {
 
 void Walker::show(const SmoothPath& path, float distance) {
     const QVector3D ahead = path.at(distance + path.length() * 0.01f) - path.at(distance);
-    if (!qFuzzyIsNull(ahead.lengthSquared())) _turn = qRadiansToDegrees(std::atan2(ahead.x(), ahead.z()));
+    if (!qFuzzyIsNull(ahead.lengthSquared())) _eulerRotation.setY(qRadiansToDegrees(std::atan2(ahead.x(), ahead.z())));
     standAt(path.at(distance));
 }
 

@@ -14,8 +14,7 @@ class Walker : public Component {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(QVector3D position MEMBER _position NOTIFY moved)
-    /// Degrees about the upright axis.
-    Q_PROPERTY(float turn MEMBER _turn NOTIFY moved)
+    Q_PROPERTY(QVector3D eulerRotation MEMBER _eulerRotation NOTIFY moved)
     Q_PROPERTY(bool walk MEMBER _walk NOTIFY walkChanged)
     /// Units a second.
     Q_PROPERTY(float walkSpeed MEMBER _walkSpeed)
@@ -35,6 +34,7 @@ protected:
     void useServices(Tweens& tweens, Random& random) { _tweens = &tweens, _random = &random; }
 
     void standAt(const QVector3D& position);
+    /// Degrees about the upright axis.
     void face(float turn);
     /// Goes on from where it stands.
     void walkAlong(std::vector<QVector3D> positions, const QEasingCurve& ease, std::function<void()> arrived);
@@ -51,7 +51,7 @@ private:
     Random* _random = nullptr;
     Tween _tween;
     QVector3D _position;
-    float _turn = 0;
+    QVector3D _eulerRotation;
     bool _walk = false;
     float _walkSpeed = 3;
     float _walkSpeedToMovementSpeedFactor = 3;

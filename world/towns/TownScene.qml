@@ -61,7 +61,7 @@ Node {
             scale: Qt.vector3d(1.3, 1.3, 1.3)
             visible: town.level >= index - 3
             position: view.position
-            eulerRotation.y: view.turn
+            eulerRotation: view.eulerRotation
             walking: view.walk && visible
             pace: view.pace
 
@@ -73,7 +73,7 @@ Node {
 
                 waypointHandler: streets
                 position: Qt.vector3d(home[0], 0, home[1])
-                turn: person.index * 70
+                eulerRotation.y: person.index * 70
             }
         }
     }
