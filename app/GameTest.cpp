@@ -1,8 +1,10 @@
 #include "app/GameStartService.h"
 #include "app/testing/PlayedGame.h"
 #include "core/time/TimeSyncService.h"
+#include "production/model/ProducerUpgradeService.h"
 #include "progression/tutorial/TutorialFingerViewModel.h"
 #include "state/BossTownDataRepository.h"
+#include "state/ConfigService.h"
 #include "state/KingdomDataRepository.h"
 #include "world/towns/RegionTownsService.h"
 #include "world/towns/TownNavigationHandler.h"
@@ -104,24 +106,52 @@ TEST_F(GameTest, whatThePlayerBuildsIsThereAtTheNextStart) {
     start();
     keepPicture("start");
     const ProducerType first = town().GetProducerDatas().front()->ProducerTypeID;
+    const auto priceOfLevel = [&](int level) {
+        return view().get<ConfigService>().ProducerMoneyCost(*town().GetProducerDatas().front(), level - 1);
+    };
 
     tapBuilding(first);
     keepPicture("plot");
     const double before = money();
     press("Build");
     EXPECT_TRUE(waitFor([&] { return levelOf(first) == 1; }));
-    EXPECT_LT(money(), before);
+    EXPECT_EQ(money(), before - priceOfLevel(1));
 
     view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, 1000);
     press("Upgrade");
     EXPECT_TRUE(waitFor([&] { return levelOf(first) == 2; }));
+    const double left = money();
+    EXPECT_EQ(left, before + 1000 - priceOfLevel(1) - priceOfLevel(2));
     keepPicture("upgraded");
 
     game.reset();
     start();
     keepPicture("again");
     EXPECT_EQ(levelOf(first), 2);
+    EXPECT_EQ(money(), left);
     EXPECT_EQ(view().get<GameStartService>().Starts(), 2);
+}
+
+TEST_F(GameTest, aGrownTownAtWorkIsDrawnWithFewModelsInEveryShapeOfTheWindow) {
+    start();
+    tapBuilding(ProducerType::FarmTutorial);
+    for (ProducerData* producer : town().GetProducerDatas()) {
+        town().SetCurrency(SoftCurrency::Money, 1e9);
+        town().SetCurrency(SoftCurrency::Worker, 1e3);
+        view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(*producer, 20);
+        view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(*producer, 5);
+    }
+    while (town().Level < 20)
+        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1000);
+    watch(3000);
+    for (const auto& [name, size] :
+         {std::pair("wide", QSize(1280, 720)), {"tall", {608, 1080}}, {"tablet", {1024, 768}}}) {
+        game->window().resize(size);
+        watch(1000);
+        keepPicture(qPrintable(QString("grown-%1").arg(name)));
+        EXPECT_LE(visibleModels(), 120);
+    }
+    EXPECT_GT(visibleModels(), 50);
 }
 
 TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
@@ -181,19 +211,15 @@ TEST_F(GameTest, managersHelpWhoHasATownHall) {
     town().TownHallUnlocked = true;
     view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, 30'000);
     view().get<KingdomDataRepository>().Data().HardCurrencyStock = 500;
-    // A busy machine may lose the connection for a moment, and its sign takes the touch.
-    const auto pressUntil = [&](const char* text, auto done) {
-        EXPECT_TRUE(waitFor([&] {
-            if (offers(text)) press(text);
-            return done();
-        })) << text;
-    };
-    pressUntil("Town Hall", [&] { return offers("Build all"); });
+    press("Town Hall");
+    ASSERT_TRUE(waitFor([&] { return offers("Build all"); }));
     keepPicture("town-hall");
-    pressUntil("Build all", [&] { return offers("Welcome!"); });
-    pressUntil("Welcome!", [&] { return offers("Build"); });
+    press("Build all");
+    press("Welcome!");
+    ASSERT_TRUE(waitFor([&] { return offers("Build"); }));
     keepPicture("multi-build");
-    pressUntil("Build", [&] { return levelOf(ProducerType::BakeryTutorial) > 0; });
+    press("Build");
+    EXPECT_TRUE(waitFor([&] { return levelOf(ProducerType::BakeryTutorial) > 0; }));
     rest(2000);
     keepPicture("managers");
 }
@@ -216,11 +242,8 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
     currencies.AddCurrency(lair, SoftCurrency::Money, 1e5);
     tapBuilding(ProducerType::Well);
     BossTownData& run = view().get<BossTownDataRepository>().Data().GetBossTownData(BossTownType::GrasSettingBoss);
-    // A busy machine may lose the connection for a moment, and its sign takes the touch.
-    EXPECT_TRUE(waitFor([&] {
-        if (offers("Build")) press("Build");
-        return run.Active.get();
-    }));
+    press("Build");
+    EXPECT_TRUE(waitFor([&] { return run.Active.get(); }));
     while (lair.Level < 6)
         currencies.AddCurrency(lair, SoftCurrency::Glory, 1000);
     rest(3000);
@@ -266,7 +289,6 @@ TEST_F(GameTest, endsWhateverIsOpen) {
 
 /// The second and third town, founded on the map and played on.
 struct FoundingTest : GameTest {
-    Container& base() { return game->scenes().find("Base")->container(); }
     KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
     TownBuildData& buildingOf(const char* id) { return *kingdom().GetTownDataOfLocation(id)->TownBuildData; }
 

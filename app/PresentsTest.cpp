@@ -10,16 +10,7 @@
 namespace Quillmere {
 namespace {
 
-struct PresentsTest : testing::Test, PlayedGame {
-    /// Again when something took the touch, such as the sign of a lost connection on a busy machine.
-    template<class Condition>
-    void pressUntil(const char* text, Condition done) {
-        ASSERT_TRUE(waitFor([&] {
-            if (offers(text)) press(text);
-            return done();
-        })) << text;
-    }
-};
+struct PresentsTest : testing::Test, PlayedGame {};
 
 TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     start();
@@ -33,16 +24,18 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(farm, 3);
     view().get<RewardService>().ClaimReward(RewardType::TownTimeWarp, 1);
 
-    pressUntil("Town Hall", [&] { return offers("Power-ups"); });
-    pressUntil("Power-ups", [&] { return offers("Time leap"); });
+    press("Town Hall");
+    press("Power-ups");
+    ASSERT_TRUE(waitFor([&] { return offers("Time leap"); }));
     keepPicture("power-ups");
-    pressUntil("Time leap", [&] { return offers("Leap!"); });
-    pressUntil("Leap!", [&] { return !offers("Leap!"); });
+    press("Time leap");
+    press("Leap!");
     rest(300);
     keepPicture("time-leap");
     ASSERT_TRUE(waitFor([&] { return offers("Collect"); }));
     const double before = money();
-    pressUntil("Collect", [&] { return !offers("Collect"); });
+    press("Collect");
+    ASSERT_TRUE(waitFor([&] { return !offers("Collect"); }));
     keepPicture("time-leap-collected");
     EXPECT_GT(money(), before + 14400);
 
@@ -72,9 +65,10 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
 
     game.reset();
     start();
-    pressUntil("menu", [&] { return offers("Daily presents"); });
-    pressUntil("Daily presents", [&] { return offers("The monthly card"); });
-    pressUntil("The monthly card", present);
+    press("menu");
+    press("Daily presents");
+    press("The monthly card");
+    ASSERT_TRUE(waitFor(present));
     rest(1000);
     tapPresent();
     keepPicture("presents-again");

@@ -24,16 +24,9 @@ struct JourneyTest : testing::Test, PlayedGame {
         towns.FinishBuildingTownWithDiamonds(town);
         ASSERT_TRUE(town.TownBuildData->Built);
     }
-    int visibleModels() {
-        int models = 0;
-        QObject& map = game->scenes().find("RegionView")->object();
-        forEachBelow(
-            map, [&](QObject& object) { models += object.inherits("QQuick3DModel") && isShownBelow(&object, &map); });
-        return models;
-    }
     /// With the second town come presents, which show themselves.
     void putPresentsAside() {
-        rest(2000);
+        watch(1000);
         if (offers("close")) goBack();
     }
     void openMap() {

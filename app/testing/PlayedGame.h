@@ -3,6 +3,7 @@
 #include "app/Game.h"
 #include "engine/data/EnumNames.h"
 #include "engine/testing/TemporaryFolder.h"
+#include "engine/testing/VisibleModels.h"
 #include "production/model/SoftCurrencyService.h"
 #include "progression/tutorial/TutorialService.h"
 #include "state/TownData.h"
@@ -10,13 +11,25 @@
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
+#include <QEventLoop>
 #include <QMouseEvent>
 #include <QQuickItem>
+#include <QTimer>
 #include <functional>
 #include <gtest/gtest.h>
 #include <optional>
 
 namespace Quillmere {
+
+/// Keeps the screen's own pointer from a window. It comes and goes with the windows of other tests, and when it leaves
+/// between a press and its release, the button is not clicked.
+class Undisturbed : public QObject {
+    bool eventFilter(QObject*, QEvent* event) override {
+        const QEvent::Type type = event->type();
+        return event->spontaneous() &&
+               (event->isInputEvent() || type == QEvent::Enter || type == QEvent::Leave || type == QEvent::FocusOut);
+    }
+};
 
 /// The real game with its server, played by hand.
 struct PlayedGame {
@@ -28,7 +41,10 @@ struct PlayedGame {
         time.start();
         while (!condition()) {
             if (time.hasExpired(60'000)) return false;
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+            // A loop like the game's: only there does Qt delete what is no longer needed.
+            QEventLoop loop;
+            QTimer::singleShot(2, &loop, &QEventLoop::quit);
+            loop.exec();
         }
         return true;
     }
@@ -37,10 +53,7 @@ struct PlayedGame {
         std::optional<QPointF> place;
         const bool isStill = waitFor([&] {
             const auto former = std::exchange(place, find());
-            const quint64 frame = base().get<Frames>().time().number;
-            rest(200);
-            // A machine that draws slowly also moves slowly.
-            waitFor([&] { return base().get<Frames>().time().number > frame + 3; });
+            watch(200);
             return place && former == place;
         });
         return isStill ? place : std::nullopt;
@@ -50,9 +63,16 @@ struct PlayedGame {
         time.start();
         waitFor([&] { return time.hasExpired(milliseconds); });
     }
+    /// Some frames at least: a machine that draws slowly also moves slowly.
+    void watch(int milliseconds) {
+        const quint64 frame = base().get<Frames>().time().number;
+        rest(milliseconds);
+        waitFor([&] { return base().get<Frames>().time().number > frame + 3; });
+    }
 
     void start() {
         game.emplace();
+        game->window().installEventFilter(&undisturbed);
         ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
         if (!isPupil) base().get<TutorialService>().SolveTutorials();
         rest(1000);
@@ -110,6 +130,8 @@ struct PlayedGame {
         return nullptr;
     }
 
+    int visibleModels() { return visibleModelsOf(*game->window().contentItem()); }
+
     Container& base() { return game->scenes().find("Base")->container(); }
     Container& view() { return game->scenes().find("TownView")->container(); }
     TownData& town() { return view().get<TownData>(); }
@@ -117,6 +139,7 @@ struct PlayedGame {
     double money() { return town().GetCurrency(SoftCurrency::Money); }
 
     TemporaryFolder folder;
+    Undisturbed undisturbed;
     std::optional<Game> game;
     /// Everybody else needs no lessons.
     bool isPupil = false;

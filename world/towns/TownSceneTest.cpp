@@ -1,7 +1,7 @@
-#include "engine/scene/SceneTree.h"
 #include "engine/storage/Folder.h"
 #include "engine/testing/CapturedLog.h"
 #include "engine/testing/Picture.h"
+#include "engine/testing/VisibleModels.h"
 
 #include <QJsonArray>
 #include <QJsonDocument>
@@ -17,14 +17,6 @@ QJsonObject contentOf(const QString& file) { return QJsonDocument::fromJson(Ship
 
 QVariantMap fullyGrown(const QString& layout, double distance = 84) {
     return {{"layout", layout}, {"level", 30}, {"visualsLevel", 3}, {"distance", distance}};
-}
-
-int visibleModelsOf(QObject& scene) {
-    int models = 0;
-    forEachBelow(scene, [&](QObject& object) {
-        if (object.inherits("QQuick3DModel") && isShownBelow(&object, &scene)) ++models;
-    });
-    return models;
 }
 
 TEST(TownSceneTest, everyTownHasAPlaceForItsProducersAndNobodyElse) {

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/scene/SceneTree.h"
+
+namespace Quillmere {
+
+/// Each of them costs a draw call.
+inline int visibleModelsOf(QObject& scene) {
+    int models = 0;
+    forEachBelow(scene,
+                 [&](QObject& object) { models += object.inherits("QQuick3DModel") && isShownBelow(&object, &scene); });
+    return models;
+}
+
+}
