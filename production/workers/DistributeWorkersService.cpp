@@ -1,12 +1,9 @@
 #include "production/workers/DistributeWorkersService.h"
 
-#include "core/configuration/Config.h"
 #include "core/templates/ProducerTemplates.h"
 #include "production/model/ProducerOutputCalculationService.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/workers/SimulatedTown.h"
-#include "state/ConfigService.h"
-#include "state/ManagerUseData.h"
 #include "state/TownData.h"
 
 #include <algorithm>
@@ -119,11 +116,5 @@ bool DistributeWorkersService::ApplySimulationResult(const ManagerPlan& plan) co
         anyHired |= _upgrades.MultipleWorkerUpgradesForProducer(*producer, levels);
     return anyHired;
 }
-
-int DistributeWorkersService::Cost() const {
-    return _config.Config().powerUps.managerCost.costs.at(UsageType::Distribute);
-}
-
-ManagerUseData& DistributeWorkersService::GetManagerUseData() const { return _uses.GetUseData(UsageType::Distribute); }
 
 }

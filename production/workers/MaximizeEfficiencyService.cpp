@@ -1,13 +1,10 @@
 #include "production/workers/MaximizeEfficiencyService.h"
 
-#include "core/configuration/Config.h"
 #include "core/templates/ProducerTemplates.h"
 #include "production/model/ProducerOutputCalculationService.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/model/ProductionChainPathService.h"
 #include "production/workers/SimulatedTown.h"
-#include "state/ConfigService.h"
-#include "state/ManagerUseData.h"
 #include "state/TownData.h"
 
 #include <algorithm>
@@ -99,11 +96,5 @@ bool MaximizeEfficiencyService::ApplySimulationResults(const ManagerPlan& plan) 
         anyBought |= _upgrades.MultipleOutputUpgradesForProducer(*producer, levels);
     return anyBought;
 }
-
-int MaximizeEfficiencyService::Cost() const {
-    return _config.Config().powerUps.managerCost.costs.at(UsageType::Maximize);
-}
-
-ManagerUseData& MaximizeEfficiencyService::GetManagerUseData() const { return _uses.GetUseData(UsageType::Maximize); }
 
 }
