@@ -1,4 +1,5 @@
 import QtQuick
+import QtQuick.Window
 import Fernhallow
 
 /// A picture of content/icons/ by its name, sharp at every size.
@@ -7,9 +8,11 @@ Image {
 
     property string name
     property real size: 32
+    /// The interface grows with the window.
+    readonly property int sharpness: Math.max(1, Math.ceil(Math.min(Window.width, Window.height) / 800))
 
     width: size
     height: size
-    sourceSize: Qt.size(size, size)
+    sourceSize: Qt.size(size * sharpness, size * sharpness)
     source: name ? "../../content/icons/" + name + ".svg" : ""
 }
