@@ -132,13 +132,14 @@ void BuiltProducerDetailsViewHandler::initProducerDataDependencies() {
 }
 
 void BuiltProducerDetailsViewHandler::onOutputLevelChange() {
+    const bool wasBuilt = _outputLevel > 0;
     showOutputLevel();
     if (producer->OutputLevel <= 0)
         deactivatePanel();
-    else if (producer->OutputLevel == 1)
-        activatePanel();
-    else
+    else if (wasBuilt)
         emit outputLevelRaised();
+    else if (isTargetObjectSelected())
+        activatePanel();
 }
 
 void BuiltProducerDetailsViewHandler::onWorkerLevelChange() {

@@ -59,6 +59,17 @@ TEST_F(ProducerPanelsTest, aPlotGivesWayToThePanelOfWhatIsBuiltThere) {
     EXPECT_EQ(shown(), "none");
 }
 
+TEST_F(ProducerPanelsTest, whatIsBuiltByOthersShowsItsPanelOnlyWhileItIsSelected) {
+    select(ProducerType::Farm);
+    game.select("TownHall");
+    game.producer(ProducerType::Farm).OutputLevel = 1;
+    EXPECT_EQ(shown(), "none");
+
+    select(ProducerType::Mill);
+    game.producer(ProducerType::Mill).OutputLevel = 5;
+    EXPECT_EQ(shown(), "built");
+}
+
 TEST_F(ProducerPanelsTest, anotherProducerOfTheKindMakesThePanelEnterAnew) {
     setMoney(1e9);
     for (ProducerType type : {ProducerType::Farm, ProducerType::Mill})
