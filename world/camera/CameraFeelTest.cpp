@@ -168,6 +168,22 @@ TEST_F(CameraFeelTest, everyBuildingOfEveryTownCanBeBroughtToTheMiddle) {
     }
 }
 
+TEST_F(CameraFeelTest, aNewTownShowsWhereToBeginAndAKnownOneWhereItWasLeft) {
+    start(true);
+    visit("GrasSettingTown2");
+    wait(2);
+    const QVector2D plot = positions.GetPosition("Woodcutter").ScreenPosition;
+    EXPECT_LT(plot.distanceToPoint(QVector2D(middle)), 220);
+
+    drag({20, 0}, 10);
+    letGo();
+    wait(2);
+    const float left = x();
+    visit("GrasSettingTown2");
+    wait(2);
+    EXPECT_NEAR(x(), left, 0.01);
+}
+
 TEST_F(CameraFeelTest, aPinchZoomsAtTheSameSlantAndSpringsBackFromTheNearest) {
     start(true);
     const auto pinch = [&](double from, double to) {

@@ -8,4 +8,10 @@ void CameraMoveAreaSetter::created() {
     _camera->SetMoveArea(&*_area);
 }
 
+void CameraMoveAreaSetter::started() {
+    constexpr float seconds = 1.5f;
+    const bool isFirstVisit = _camera->TargetPosition().isNull();
+    if (isFirstVisit && !_start.isNull()) _camera->MoveTo(_start, seconds, QEasingCurve::InOutSine);
+}
+
 }

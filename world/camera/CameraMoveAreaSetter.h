@@ -15,12 +15,15 @@ class CameraMoveAreaSetter : public Component {
     Q_PROPERTY(QVector3D center MEMBER _center)
     Q_PROPERTY(QVector3D direction MEMBER _direction)
     Q_PROPERTY(QPointF size MEMBER _size)
+    /// Where it glides at the first visit, if that is not the middle.
+    Q_PROPERTY(QVector3D start MEMBER _start)
 public:
     void Construct(ViewCameraHandler& camera) { _camera = &camera; }
 
 protected:
     INJECT(CameraMoveAreaSetter)
     void created() override;
+    void started() override;
     void tornDown() override { _camera->SetMoveArea(nullptr); }
 
 private:
@@ -28,6 +31,7 @@ private:
     QVector3D _center;
     QVector3D _direction{0, 0, 1};
     QPointF _size{300, 300};
+    QVector3D _start;
     std::optional<CameraRectangularMoveArea> _area;
 };
 

@@ -66,6 +66,7 @@ TownScene {
             center: Qt.vector3d(area.center[0], area.center[1], area.center[2])
             direction: Qt.vector3d(area.direction[0], area.direction[1], area.direction[2])
             size: Qt.point(area.size[0], area.size[1])
+            start: area.start ? Qt.vector3d(area.start[0], area.start[1], area.start[2]) : Qt.vector3d(0, 0, 0)
         }
     }
     Repeater3D {
