@@ -2,11 +2,12 @@
 
 #include "engine/storage/Folder.h"
 
+#include <QIcon>
 #include <QTimer>
 
 namespace Quillmere {
 
-Game::Game() : _process(*this, DataFolder()) {
+Game::Game(Edition& edition) : _process(*this, DataFolder(), edition) {
     _process.lifecycle.follow(_window);
     _process.lifecycle.paused.add(*this, [this] { _window.setPaused(true); });
     _process.lifecycle.resumed.add(*this, [this] { _window.setPaused(false); });
@@ -17,6 +18,7 @@ Game::Game() : _process(*this, DataFolder()) {
     _run = std::make_unique<GameRun>(_process.services);
 
     _window.setTitle("Fernhallow");
+    _window.setIcon(QIcon(":/Fernhallow/content/icons/fernhallow.svg"));
     _window.setColor("#b5d98c");
     _window.resize(1280, 720);
     _window.show();
@@ -32,7 +34,7 @@ bool Game::isPlaying() const { return _run && _run->isPlaying(); }
 
 void Game::restart() {
     if (std::exchange(_restarting, true)) return;
-    // Whoever asks stands on what goes.
+    // The caller belongs to the run that is destroyed, so restart later.
     QTimer::singleShot(0, &_window, [this] {
         _run.reset();
         _restarting = false;

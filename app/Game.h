@@ -10,7 +10,7 @@ namespace Quillmere {
 /// The program, and its window.
 class Game : public Listener, public IRestartable {
 public:
-    Game();
+    explicit Game(Edition& edition = Edition::forPlayers());
     ~Game() override;
 
     GameWindow& window() { return _window; }

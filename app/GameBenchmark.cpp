@@ -1,12 +1,12 @@
 #include "app/Game.h"
 #include "engine/testing/TemporaryFolder.h"
+#include "production/currencies/SoftCurrencyService.h"
 #include "production/model/ProducerUpgradeService.h"
-#include "production/model/SoftCurrencyService.h"
-#include "production/views/ProducerViewModel.h"
+#include "production/views/ObjectSelectionService.h"
 #include "progression/tutorial/TutorialService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
+#include "world/producers/ProducerViewModel.h"
 #include "world/selection/BuildingViewModelHandler.h"
-#include "world/selection/ObjectSelectionService.h"
 
 #include <QCoreApplication>
 #include <QEventLoop>

@@ -13,7 +13,13 @@
 
 namespace Quillmere {
 
-GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder) {
+void installPlatform(Container& process) {
+    process.single<GameServices>();
+    process.single<DeviceNotifications>();
+}
+
+GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Edition& edition) {
+    services.instance(edition);
     services.instance(clock).as<Clock>();
     services.instance(frames);
     services.instance(frames.routines());
@@ -35,9 +41,9 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder) {
     services.single<ScreenSleep>();
     // The game's own server is there without a network, too.
     services.value(NetworkState(!services.get<ServerInUse>().isOwn()));
-    services.single<GameServices>();
-    services.single<DeviceNotifications>();
     services.single<HttpClient>();
+    installPlatform(services);
+    edition.installProcess(services);
 }
 
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/Edition.h"
 #include "engine/container/Container.h"
 #include "engine/device/Screen.h"
 #include "engine/input/Input.h"
@@ -11,9 +12,12 @@ namespace Quillmere {
 class DataFolder;
 class IRestartable;
 
+/// Binds the services of a platform in the form that needs none.
+void installPlatform(Container& process);
+
 /// What the game needs of its device, and what outlives a restart.
 struct GameProcess {
-    GameProcess(IRestartable& restartable, const DataFolder& folder);
+    GameProcess(IRestartable& restartable, const DataFolder& folder, Edition& edition = Edition::forPlayers());
 
     SystemClock clock;
     Frames frames{clock};

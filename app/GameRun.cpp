@@ -1,5 +1,6 @@
 #include "app/GameRun.h"
 
+#include "app/Edition.h"
 #include "core/configuration/ConfigRepository.h"
 #include "core/configuration/TallowbyConfig.h"
 #include "core/connectivity/Connection.h"
@@ -60,31 +61,36 @@ void installConfiguration(Container& backend) {
 
 }
 
+void installApplication(Container& application) {
+    application.single<MessagingService>();
+    application.single<AsyncProcessor>().eager();
+    application.single<RestartService>();
+    application.single<ModuleManager>();
+    application.single<PopupHandler>();
+}
+
 GameRun::GameRun(Container& process)
     : _frames(process.get<Frames>()), _application(&process), _scenes(process.get<Stage>(), _backend) {
     _application.instance(_scenes);
-    _application.single<MessagingService>();
-    _application.single<AsyncProcessor>().eager();
-    _application.single<RestartService>();
-    _application.single<ModuleManager>();
-    _application.single<PopupHandler>();
+    installApplication(_application);
     _application.function<Localizer>(
         [](Container& container) { return std::make_unique<Localizer>(container.get<Device>().language); });
     installOnline(_backend);
     installConfiguration(_backend);
+    process.get<Edition>().installRun(_application, _backend);
 
-    _scenes.define("Splash", "app/splash/SplashScene.qml");
-    _scenes.define("Init", "app/start/InitScene.qml");
-    _scenes.define("Base", "app/base/BaseScene.qml");
-    _scenes.define("TownView", "app/town/TownViewScene.qml");
+    _scenes.define("Splash", "SplashScene.qml");
+    _scenes.define("Init", "InitScene.qml");
+    _scenes.define("Base", "BaseScene.qml");
+    _scenes.define("TownView", "TownViewScene.qml");
     for (const TownContentSceneName layout : enumValues<TownContentSceneName>())
-        _scenes.define(enumName(layout), "app/town/TownContentScene.qml", {{"layout", enumName(layout)}}, "TownView");
-    _scenes.define("RegionView", "app/region/RegionViewScene.qml");
-    _scenes.define("MainRegion", "app/region/MainRegionScene.qml", {}, "RegionView");
+        _scenes.define(enumName(layout), "TownContentScene.qml", {{"layout", enumName(layout)}}, "TownView");
+    _scenes.define("RegionView", "RegionViewScene.qml");
+    _scenes.define("MainRegion", "MainRegionScene.qml", {}, "RegionView");
 
     _frames.add(_application);
     _frames.add(_backend);
-    _title = &_application.get<Stage>().make("app/splash/TitleLook.qml", _application, {});
+    _title = &_application.get<Stage>().make("TitleLook.qml", _application, {});
     _frames.inputNeeded.add(this, &GameRun::leaveTitle);
     _scenes.load("Splash");
 }

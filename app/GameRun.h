@@ -4,6 +4,9 @@
 
 namespace Quillmere {
 
+/// Binds what all scenes of a run share, as far as it needs no server.
+void installApplication(Container& application);
+
 /// The game from its splash screen to the next restart, which leaves nothing of it.
 class GameRun : public Listener {
 public:

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/window/Lifecycle.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 

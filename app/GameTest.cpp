@@ -3,11 +3,11 @@
 #include "core/time/TimeSyncService.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "progression/tutorial/TutorialFingerViewModel.h"
-#include "state/BossTownDataRepository.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
-#include "world/towns/RegionTownsService.h"
-#include "world/towns/TownNavigationHandler.h"
+#include "state/features/BossTownDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "world/kingdom/RegionTownsService.h"
+#include "world/kingdom/TownNavigationHandler.h"
 
 namespace Quillmere {
 namespace {

@@ -1,52 +1,9 @@
-#include "app/Game.h"
-#include "engine/device/Memory.h"
-#include "server/GameServer.h"
+#include "app/Launch.h"
 
-#include <QCommandLineParser>
-#include <QGuiApplication>
-#include <QTimer>
 #include <QtQml/qqmlextensionplugin.h>
 
 Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
 
-namespace Quillmere {
-namespace {
-
-/// Waits until a town is open and has settled, keeps a picture of the window and ends. Without a town it waits no
-/// longer than a patient player.
-void takePicture(Game& game, const QString& file) {
-    auto* watch = new QTimer(&game.window());
-    QObject::connect(watch, &QTimer::timeout, watch, [&game, file, watch, settled = 0, waited = 0]() mutable {
-        settled = game.isPlaying() ? settled + 1 : 0;
-        if (settled < 20 && ++waited < 200) return;
-        watch->stop();
-        if (!game.window().grabWindow().save(file)) qCritical("The picture cannot be written to %s.", qPrintable(file));
-        QCoreApplication::quit();
-    });
-    watch->start(100);
-}
-
-}
-}
-
 int main(int argc, char** argv) {
-    QCoreApplication::setApplicationName("fernhallow");
-    QCoreApplication::setApplicationVersion(GAME_VERSION);
-    if (argc == 2 && std::string_view(argv[1]) == "--server") return Quillmere::runGameServer(argc, argv);
-    Quillmere::returnFreeMemory();
-    QGuiApplication application(argc, argv);
-
-    QCommandLineParser options;
-    options.setApplicationDescription("A town-building game.");
-    options.addHelpOption();
-    options.addVersionOption();
-    const QCommandLineOption picture("picture", "Keep a picture of the window once the game is shown, then end.",
-                                     "file");
-    options.addOption(picture);
-    options.addOption({"server", "Run only the game server, on port 7070, for several games on this machine."});
-    options.process(application);
-
-    Quillmere::Game game;
-    if (options.isSet(picture)) Quillmere::takePicture(game, options.value(picture));
-    return application.exec();
+    return Quillmere::launch(argc, argv, "fernhallow", Quillmere::Edition::forPlayers());
 }

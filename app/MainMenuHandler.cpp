@@ -1,8 +1,8 @@
 #include "app/MainMenuHandler.h"
 
-#include "state/LoadedScenesData.h"
-#include "world/towns/KingdomNavigationHandler.h"
-#include "world/towns/TownNavigationHandler.h"
+#include "state/kingdom/LoadedScenesData.h"
+#include "world/kingdom/KingdomNavigationHandler.h"
+#include "world/kingdom/TownNavigationHandler.h"
 
 namespace Quillmere {
 

@@ -3,9 +3,9 @@
 #include "rewards/dailybonus/DailyBonusRewardEntry.h"
 #include "rewards/granting/RewardService.h"
 #include "rewards/inventory/InventoryService.h"
-#include "state/InventoryData.h"
-#include "state/KingdomDataRepository.h"
-#include "world/towns/RegionTownsService.h"
+#include "state/features/InventoryData.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "world/kingdom/RegionTownsService.h"
 
 namespace Quillmere {
 namespace {

@@ -14,7 +14,8 @@ QSqlRecord account(const Call& call, const QString& id) {
 
 QString newToken(const Call& call, const QSqlRecord& account) {
     QJsonObject payload{{"userId", account.value("id").toString()}};
-    for (const char* name : {"locale", "profileImageURL"}) payload[name] = account.value(name).toString();
+    for (const char* name : {"locale", "profileImageURL"})
+        payload[name] = account.value(name).toString();
     payload["name"] = account.value("userName").toString();
     return call.server.tokens.issue(payload);
 }
@@ -45,13 +46,9 @@ QByteArray login(const Call& call) {
     return welcome(call, id);
 }
 
-QByteArray refreshToken(const Call& call) {
-    return success({{"token", newToken(call, account(call, call.account))}});
-}
+QByteArray refreshToken(const Call& call) { return success({{"token", newToken(call, account(call, call.account))}}); }
 
-QByteArray pin(const Call& call) {
-    return success({{"pin", QString::number(call.server.tokens.pin(call.account))}});
-}
+QByteArray pin(const Call& call) { return success({{"pin", QString::number(call.server.tokens.pin(call.account))}}); }
 
 QByteArray profile(const Call& call) {
     const QSqlRecord stored = account(call, call.account);
@@ -99,7 +96,7 @@ QByteArray updateSocialData(const Call& call) {
     return success();
 }
 
-constexpr Endpoint endpoints[] = {
+constexpr Endpoint accountRows[] = {
     {"PUT", "/user/create", Caller::Anyone, create},
     {"POST", "/user/login", Caller::Anyone, login},
     {"GET", "/user/refreshtoken", Caller::Player, refreshToken},
@@ -111,6 +108,6 @@ constexpr Endpoint endpoints[] = {
 
 }
 
-std::span<const Endpoint> accountEndpoints() { return endpoints; }
+std::span<const Endpoint> accountEndpoints() { return accountRows; }
 
 }

@@ -23,7 +23,8 @@ QByteArray asciiJson(const QJsonObject& object) {
 bool same(const QByteArray& one, const QByteArray& other) {
     if (one.size() != other.size()) return false;
     int difference = 0;
-    for (qsizetype i = 0; i < one.size(); ++i) difference |= one[i] ^ other[i];
+    for (qsizetype i = 0; i < one.size(); ++i)
+        difference |= one[i] ^ other[i];
     return difference == 0;
 }
 

@@ -48,7 +48,7 @@ QByteArray texts(const Call& call) {
     return withRawMember(QJsonDocument(answer).toJson(QJsonDocument::Compact), "content", call.server.content.texts());
 }
 
-constexpr Endpoint endpoints[] = {
+constexpr Endpoint contentRows[] = {
     {"GET", "/api/project/*/versions", Caller::Anyone, versions},
     {"GET", "/api/project/get/*/config/*/meta", Caller::Anyone, versionInUse},
     {"GET", "/api/project/*/config/Config/*", Caller::Anyone, configuration},
@@ -57,6 +57,6 @@ constexpr Endpoint endpoints[] = {
 
 }
 
-std::span<const Endpoint> contentEndpoints() { return endpoints; }
+std::span<const Endpoint> contentEndpoints() { return contentRows; }
 
 }

@@ -48,14 +48,16 @@ HttpServer listen(const GameServer::Settings& settings, ServerDatabase& database
 class Backend {
 public:
     explicit Backend(const GameServer::Settings& settings)
-        : _database(settings.folder), _tokens(secretOf(_database), settings.tokenLife),
+        : _database(settings.folder),
+          _tokens(secretOf(_database), settings.tokenLife),
           _http(listen(settings, _database, [this](const HttpRequest& request) { return answer(request); })),
           _content(_http.port()) {
         keep(_database, "port", _http.port());
         // From here on, what was answered outlasts a power cut. Before, it would only delay the start.
         _database.run("PRAGMA synchronous = FULL");
         for (const auto table : {statusEndpoints(), accountEndpoints(), saveGameEndpoints(), contentEndpoints()})
-            for (const Endpoint& endpoint : table) _rows.push_back({endpoint, QString(endpoint.path).split('/')});
+            for (const Endpoint& endpoint : table)
+                _rows.push_back({endpoint, QString(endpoint.path).split('/')});
     }
 
     HttpServer& http() { return _http; }
@@ -89,7 +91,8 @@ private:
         const Row& row = find(request.method, path);
 
         Transaction transaction(_database, request.method == "GET" ? Transaction::Reading : Transaction::Writing);
-        Call call{{_database, _tokens, _content}, {}, QUrlQuery(target), QByteArray::fromStdString(request.body), {}, {}};
+        Call call{{_database, _tokens, _content},          {}, QUrlQuery(target),
+                  QByteArray::fromStdString(request.body), {}, {}};
         for (qsizetype i = 0; i < path.size(); ++i)
             if (row.path[i] == u"*") call.path.append(path[i]);
         if (row.endpoint.caller == Caller::Player) recognise(call, request.authorization);

@@ -52,7 +52,8 @@ void requestTime(benchmark::State& state) {
     const QTemporaryDir folder;
     const GameServer server({.folder = folder.path()});
     Connection connection(server.port());
-    for (auto _ : state) connection.ask("GET /time HTTP/1.1\r\nHost: x\r\n\r\n");
+    for (auto _ : state)
+        connection.ask("GET /time HTTP/1.1\r\nHost: x\r\n\r\n");
 }
 BENCHMARK(requestTime)->Unit(benchmark::kMillisecond)->UseRealTime();
 
@@ -67,7 +68,8 @@ void save(benchmark::State& state) {
     const QByteArray request = "POST /savegame HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer " +
                                account.sliced(token, account.indexOf('"', token) - token) +
                                "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body;
-    for (auto _ : state) connection.ask(request);
+    for (auto _ : state)
+        connection.ask(request);
 }
 BENCHMARK(save)->Arg(1'000)->Arg(200'000)->Unit(benchmark::kMillisecond)->UseRealTime();
 

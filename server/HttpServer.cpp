@@ -1,6 +1,7 @@
 // Boost.Beast takes long to compile: this is the one file that includes it.
 #include "server/HttpServer.h"
 
+#include <array>
 #include <boost/asio/as_tuple.hpp>
 #include <boost/asio/awaitable.hpp>
 #include <boost/asio/co_spawn.hpp>
@@ -13,7 +14,6 @@
 #include <boost/beast/core/flat_buffer.hpp>
 #include <boost/beast/core/tcp_stream.hpp>
 #include <boost/beast/http.hpp>
-#include <array>
 #include <list>
 
 namespace Quillmere {
@@ -130,10 +130,10 @@ struct HttpServer::Loop {
 
         auto& request = parser.get();
         const bool goesOn = request.keep_alive() && !stopping && request.method() != http::verb::head;
-        HttpAnswer given = handler({request.method_string(), request.target(),
-                                          request[http::field::authorization], std::move(request.body())});
+        HttpAnswer given = handler({request.method_string(), request.target(), request[http::field::authorization],
+                                    std::move(request.body())});
         const bool sent = co_await answer(stream, std::move(given), goesOn);
-        co_return sent && goesOn;
+        co_return sent&& goesOn;
     }
 
     asio::awaitable<error_code> read(boost::beast::tcp_stream& stream, boost::beast::flat_buffer& buffer,
@@ -164,7 +164,8 @@ struct HttpServer::Loop {
         stream.socket().shutdown(tcp::socket::shutdown_send, ignored);
         stream.expires_after(limits.farewell);
         std::array<char, 16 * 1024> rest;
-        for (error_code error; !error;) error = std::get<0>(co_await stream.async_read_some(asio::buffer(rest), awaited));
+        for (error_code error; !error;)
+            error = std::get<0>(co_await stream.async_read_some(asio::buffer(rest), awaited));
     }
 
     void closeIdle() {
@@ -195,7 +196,8 @@ std::uint16_t HttpServer::port() const { return _loop->acceptor.local_endpoint()
 
 void HttpServer::run() {
     asio::co_spawn(_loop->context, _loop->accept(), asio::detached);
-    while (!_loop->stopping) _loop->context.run_one();
+    while (!_loop->stopping)
+        _loop->context.run_one();
     _loop->context.run_for(_loop->limits.farewell);
 }
 

@@ -15,8 +15,8 @@ struct Save {
 };
 
 Save find(const Call& call, const QString& key) {
-    const auto rows = call.server.database.run("SELECT id, value FROM saves WHERE account = ? AND key = ?",
-                                               {call.account, key});
+    const auto rows =
+        call.server.database.run("SELECT id, value FROM saves WHERE account = ? AND key = ?", {call.account, key});
     if (rows.isEmpty()) throw Refusal(404, "Nothing is stored under this key.");
     return {rows.first().value("id").toString(), rows.first().value("value").toByteArray()};
 }
@@ -48,8 +48,8 @@ QByteArray loadGame(const Call& call) {
 
 QByteArray deleteGame(const Call& call) {
     const QString key = call.parameter("key");
-    const auto deleted = call.server.database.run("DELETE FROM saves WHERE account = ? AND key = ? RETURNING id",
-                                                  {call.account, key});
+    const auto deleted =
+        call.server.database.run("DELETE FROM saves WHERE account = ? AND key = ? RETURNING id", {call.account, key});
     return success({{"id", deleted.isEmpty() ? "" : deleted.first().value("id").toString()},
                     {"deletedEntries", deleted.size()},
                     {"key", key}});
@@ -76,7 +76,7 @@ QByteArray updateValues(const Call& call) {
     }
 }
 
-constexpr Endpoint endpoints[] = {
+constexpr Endpoint saveGameRows[] = {
     {"POST", "/savegame", Caller::Player, saveGame},
     {"GET", "/savegame", Caller::Player, loadGame},
     {"DELETE", "/savegame", Caller::Player, deleteGame},
@@ -86,6 +86,6 @@ constexpr Endpoint endpoints[] = {
 
 }
 
-std::span<const Endpoint> saveGameEndpoints() { return endpoints; }
+std::span<const Endpoint> saveGameEndpoints() { return saveGameRows; }
 
 }

@@ -47,7 +47,8 @@ ServerDatabase::ServerDatabase(const QString& folder) : _connection(QUuid::creat
         if (!error.broken()) throw;
         const QString aside = file + ".broken-" + QUuid::createUuid().toString(QUuid::Id128);
         qWarning("%s. It is kept as %s, and a new one begins.", error.what(), qUtf8Printable(aside));
-        for (const QString part : {"", "-wal", "-shm"}) QFile::rename(file + part, aside + part);
+        for (const QString part : {"", "-wal", "-shm"})
+            QFile::rename(file + part, aside + part);
         open(file);
     }
 }
@@ -66,7 +67,8 @@ void ServerDatabase::open(const QString& file) {
     constexpr int newest = std::size(steps);
     if (run("PRAGMA user_version").first().value(0).toInt() >= newest) return;
     Transaction transaction(*this, Transaction::Writing);
-    for (int step = run("PRAGMA user_version").first().value(0).toInt(); step < newest; ++step) run(steps[step]);
+    for (int step = run("PRAGMA user_version").first().value(0).toInt(); step < newest; ++step)
+        run(steps[step]);
     run("PRAGMA user_version = " + QString::number(newest));
     transaction.commit();
 }
@@ -88,11 +90,13 @@ QList<QSqlRecord> ServerDatabase::run(const QString& statement, const QVariantLi
             throw error;
         }
     }
-    for (qsizetype i = 0; i < values.size(); ++i) query.bindValue(int(i), values[i]);
+    for (qsizetype i = 0; i < values.size(); ++i)
+        query.bindValue(int(i), values[i]);
     if (!query.exec()) throw DatabaseError(query.lastError());
     _changed = query.numRowsAffected();
     QList<QSqlRecord> rows;
-    while (query.next()) rows.append(query.record());
+    while (query.next())
+        rows.append(query.record());
     // An open statement would hold on to the state of the database that it saw.
     query.finish();
     return rows;

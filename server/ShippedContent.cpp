@@ -42,12 +42,11 @@ int numberOf(const QByteArray& text) {
 
 ShippedContent::ShippedContent(quint16 port)
     : _configuration(withRawMember(read("config.json"), "backendConfig", addressOf(port))) {
-    const auto version =
-        QJsonDocument::fromJson(rawMember(_configuration, "configVersion").toByteArray()).object();
+    const auto version = QJsonDocument::fromJson(rawMember(_configuration, "configVersion").toByteArray()).object();
     _version = {version["major"].toInt(), version["minor"].toInt(), numberOf(_configuration)};
-    _configuration = withRawMember(
-        _configuration, "configVersion",
-        json({{"major", _version.major}, {"minor", _version.minor}, {"increment", _version.increment}}));
+    _configuration =
+        withRawMember(_configuration, "configVersion",
+                      json({{"major", _version.major}, {"minor", _version.minor}, {"increment", _version.increment}}));
 }
 
 QByteArray ShippedContent::texts() const {
@@ -59,7 +58,8 @@ QByteArray ShippedContent::texts() const {
 
 QString ShippedContent::textsDate() const {
     QDateTime newest = QDateTime::fromSecsSinceEpoch(0);
-    for (const QFileInfo& file : textFiles()) newest = qMax(newest, file.lastModified());
+    for (const QFileInfo& file : textFiles())
+        newest = qMax(newest, file.lastModified());
     return newest.toUTC().toString("yyyy-MM-dd HH:mm:ss");
 }
 

@@ -12,7 +12,7 @@ QByteArray version(const Call&) { return success({{"version", GAME_VERSION}}); }
 
 QByteArray authorizedGet(const Call& call) { return success({{"tokenData", call.token}}); }
 
-constexpr Endpoint endpoints[] = {
+constexpr Endpoint statusRows[] = {
     {"GET", "/time", Caller::Anyone, time},
     {"GET", "/version", Caller::Anyone, version},
     {"GET", "/version/authorizedGet", Caller::Player, authorizedGet},
@@ -20,6 +20,6 @@ constexpr Endpoint endpoints[] = {
 
 }
 
-std::span<const Endpoint> statusEndpoints() { return endpoints; }
+std::span<const Endpoint> statusEndpoints() { return statusRows; }
 
 }

@@ -1,7 +1,7 @@
 #include "state/ConfigService.h"
 
 #include "core/configuration/Config.h"
-#include "state/RegionData.h"
+#include "state/kingdom/RegionData.h"
 
 #include <cmath>
 

@@ -1,14 +1,14 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/testing/ManualClock.h"
-#include "state/BossTownDataRepository.h"
-#include "state/DailyBonusData.h"
-#include "state/InventoryData.h"
-#include "state/KingdomDataRepository.h"
-#include "state/ManagerUseData.h"
-#include "state/PlayerAlias.h"
-#include "state/RatingData.h"
-#include "state/UnlockedData.h"
-#include "state/WonderData.h"
+#include "state/features/BossTownDataRepository.h"
+#include "state/features/DailyBonusData.h"
+#include "state/features/InventoryData.h"
+#include "state/features/ManagerUseData.h"
+#include "state/features/RatingData.h"
+#include "state/features/UnlockedData.h"
+#include "state/features/WonderData.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "state/kingdom/PlayerAlias.h"
 
 #include <gtest/gtest.h>
 

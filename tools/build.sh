@@ -27,17 +27,36 @@ install_packages() {
         || die "The packages could not be installed ($BUILD/packages.log says why): $*"
 }
 
+# On a terminal, keeps one line up to date from the "[12/345]" with which Ninja begins its lines.
+show_progress() {
+    [ -t 2 ] || { cat >/dev/null; return; }
+    local line
+    while IFS= read -r line; do
+        [[ $line =~ ^\[([0-9]+)/([0-9]+)\] ]] && printf '\r\033[K%s of %s steps' "${BASH_REMATCH[@]:1}" >&2
+    done
+    printf '\r\033[K' >&2
+}
+
+# Fails when a C++ file is not laid out as .clang-format says. Other versions of the tool lay out differently.
+check_format() {
+    command -v clang-format-14 >/dev/null || { say "The format is not checked: clang-format-14 is missing."; return; }
+    find . -type d \( -name 'build*' ! -name buildings -o -name '.?*' \) -prune -o \( -name '*.h' -o -name '*.cpp' \) -print0 \
+        | xargs -0 -n 100 -P "${JOBS:-$(nproc)}" clang-format-14 --dry-run --Werror 2>"$BUILD/format.log" \
+        || die "These files need clang-format-14 -i: $(grep -oE '^[^ :]+\.(h|cpp)' "$BUILD/format.log" | sort -u | xargs)"
+}
+
 # build TARGET [CMAKE OPTION...]
 build() {
     local target=$1 strict=OFF
     shift
     [ -n "${CI:-}" ] && strict=ON
     say "Building $target in $BUILD."
-    export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1
-    cmake -S . -B "$BUILD" -G Ninja -DCMAKE_BUILD_TYPE=Release -DCMAKE_CXX_COMPILER_LAUNCHER=ccache \
+    export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
+    cmake -S . -B "$BUILD" -G Ninja -DCMAKE_BUILD_TYPE="${BUILD_TYPE:-Release}" -DCMAKE_CXX_COMPILER_LAUNCHER=ccache \
         -DCMAKE_COMPILE_WARNING_AS_ERROR=$strict "$@" >"$BUILD/configure.log" 2>&1 \
         || { tail -n 20 "$BUILD/configure.log" >&2; die "The build could not be set up."; }
-    cmake --build "$BUILD" --target "$target" ${JOBS:+-j "$JOBS"} >"$BUILD/build.log" 2>&1 \
+    cmake --build "$BUILD" --target "$target" ${JOBS:+-j "$JOBS"} 2>&1 | tee "$BUILD/build.log" | show_progress
+    [ "${PIPESTATUS[0]}" = 0 ] \
         || { grep -vE '^(ccache|:) ' "$BUILD/build.log" | grep -E -A 8 'FAILED|rror' | head -n 80 >&2; die "The build failed; $BUILD/build.log has all of it."; }
 }
 

@@ -4,14 +4,14 @@
 #include "core/messages/MessagingService.h"
 #include "engine/scene/Stage.h"
 #include "progression/tutorial/TutorialService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/back/BackActionService.h"
 #include "ui/back/KeyInputHandler.h"
 #include "ui/scenes/SceneLoadingService.h"
-#include "world/towns/KingdomCreationService.h"
-#include "world/towns/KingdomDataService.h"
-#include "world/towns/KingdomNavigationHandler.h"
-#include "world/towns/TownNavigationHandler.h"
+#include "world/kingdom/KingdomCreationService.h"
+#include "world/kingdom/KingdomDataService.h"
+#include "world/kingdom/KingdomNavigationHandler.h"
+#include "world/kingdom/TownNavigationHandler.h"
 
 namespace Quillmere {
 

@@ -1,117 +1,101 @@
 #include "app/base/BaseInstaller.h"
 
+#include "app/Edition.h"
 #include "app/GameStartService.h"
 #include "app/GameStatusHandler.h"
 #include "app/MainMenuHandler.h"
-#include "core/blocking/BlockableService.h"
-#include "core/templates/TemplateRepositories.h"
-#include "core/templates/WorldTemplates.h"
+#include "core/blocking/BlockingInstaller.h"
+#include "core/templates/TemplateInstaller.h"
 #include "events/bosstowns/BossTownInstaller.h"
 #include "online/configuration/ConfigVersionChecker.h"
-#include "production/formatting/CurrencyFormattingService.h"
-#include "production/formatting/TimeFormattingService.h"
+#include "production/chains/ChainInstaller.h"
+#include "production/currencies/CurrencyInstaller.h"
+#include "production/formatting/FormattingInstaller.h"
 #include "production/model/ProductionInstaller.h"
+#include "production/views/ProducerViewInstaller.h"
 #include "production/workers/ManagerInstaller.h"
 #include "progression/achievements/AchievementInstaller.h"
 #include "progression/conditions/ConditionInstaller.h"
-#include "progression/notifications/NotificationHandler.h"
-#include "progression/notifications/NotificationsData.h"
+#include "progression/notifications/ReminderInstaller.h"
 #include "progression/tutorial/TutorialInstaller.h"
+#include "progression/vip/VIPInstaller.h"
 #include "rewards/bonuses/BonusInstaller.h"
-#include "rewards/RewardInstaller.h"
+#include "rewards/dailybonus/DailyBonusInstaller.h"
+#include "rewards/eventfuldays/EventfulDaysInstaller.h"
+#include "rewards/granting/RewardInstaller.h"
 #include "rewards/inventory/InventoryInstaller.h"
-#include "state/KingdomDataRepository.h"
+#include "rewards/levelup/LevelUpInstaller.h"
+#include "rewards/offline/OfflineInstaller.h"
+#include "rewards/retrain/RetrainInstaller.h"
+#include "rewards/timewarps/TimeWarpInstaller.h"
 #include "state/RecordInstaller.h"
-#include "ui/back/BackActionService.h"
-#include "ui/back/KeyInputHandler.h"
-#include "ui/popups/ApplicationService.h"
-#include "ui/popups/PopupCreationService.h"
-#include "ui/scenes/SceneLoadingService.h"
+#include "ui/InterfaceInstaller.h"
+#include "ui/scenes/SceneInstaller.h"
 #include "ui/screen/ScreenInstaller.h"
-#include "ui/views/NavigationService.h"
 #include "ui/views/ViewPresenter.h"
-#include "ui/views/ViewService.h"
 #include "world/camera/CameraInstaller.h"
+#include "world/kingdom/KingdomInstaller.h"
 #include "world/selection/SelectionInstaller.h"
 #include "world/tokens/TownTokenInstaller.h"
-#include "world/towns/TownHudInstaller.h"
 #include "world/towns/TownInstaller.h"
 
 namespace Quillmere {
 
 namespace {
 
-void installTemplates(Container& game) {
-    auto& world = game.get<WorldTemplates>();
-    game.instance(world.regions);
-    game.instance(world.towns);
-    game.instance(world.producers);
-    game.instance(world.products);
-    game.instance(world.bossTowns);
-    game.instance(world.inventoryItems);
-    game.instance(world.dailyBonusCard);
-    game.instance(world.tutorials);
-    game.single<RegionTemplateRepository>();
-    game.single<TownTemplateRepository>();
-    game.single<ProducerTemplateRepository>();
-    game.single<TutorialTemplateRepository>();
+ViewLooks viewLooks() {
+    return {{
+        {ViewKind::SettingsScreen, "SettingsScreen.qml"},
+        {ViewKind::AchievementsScreen, "AchievementsScreen.qml"},
+        {ViewKind::DailyBonusCardsScreen, "DailyBonusCardsScreen.qml"},
+    }};
 }
 
-void installScenes(Container& game) {
-    game.single<LoadingSceneData>();
-    game.function<LoadedScenesData>([](Container& container) -> LoadedScenesData& {
-        return *container.get<KingdomDataRepository>().Data().LoadedScenesData;
-    });
-    game.single<SceneLoadingService>();
 }
 
-void installInterface(Container& game) {
+void installGame(Container& game) {
+    installTemplates(game);
+    installBlocking(game);
+    installConditions(game);
+    installFormatting(game);
+    installCurrencies(game);
+    installChains(game);
+    installProduction(game);
+    installProducerViews(game);
+    installManagers(game);
+    installTowns(game);
+    installKingdom(game);
+    installCameras(game);
+    installSelection(game);
+    installTownTokens(game);
+    installScenes(game);
     installScreen(game);
-    game.single<KeyInputHandler>().tick(&KeyInputHandler::Tick);
-    game.value(BlockableService::Settings());
-    game.single<BlockableService>();
-    game.value(BackActionService::Settings{.BackActionKeyCodes = {Qt::Key_Escape, Qt::Key_Back}});
-    game.single<BackActionService>();
-    game.single<PopupCreationService>();
-    game.single<NotificationsData>();
-    game.single<ApplicationService>().eager();
-
-    game.value(ViewLooks{{{ViewKind::SettingsScreen, "ui/settings/SettingsScreen.qml"},
-                          {ViewKind::AchievementsScreen, "progression/achievements/AchievementsScreen.qml"},
-                          {ViewKind::DailyBonusCardsScreen, "rewards/dailybonus/DailyBonusCardsScreen.qml"}}});
-    game.single<ViewService>();
-    game.single<NavigationService>();
-
-    game.single<CurrencyFormattingService>();
-    game.single<TimeFormattingService>();
-}
-
+    installInterface(game);
+    installBonuses(game);
+    installOfflineEarnings(game);
+    installLevelUpBonus(game);
+    installRewards(game);
+    installInventory(game);
+    installTimeWarps(game);
+    installRetraining(game);
+    installDailyBonus(game);
+    installEventfulDays(game);
+    installVIP(game);
+    installAchievements(game);
+    installTutorial(game);
+    installBossTowns(game);
+    game.value(viewLooks());
+    game.single<MainMenuHandler>();
 }
 
 void BaseInstaller::install(Container& game) {
-    installTemplates(game);
     installRecords(game);
-    installConditions(game);
-    installProduction(game);
-    installManagers(game);
-    installTowns(game);
-    installBonuses(game);
-    installBossTowns(game);
-    installInventory(game);
-    installRewards(game);
-    installAchievements(game);
-    installCameras(game);
-    installSelection(game);
-    installScenes(game);
-    installInterface(game);
-    installHud(game);
-    installTownTokens(game);
-    installTutorial(game);
-    game.single<MainMenuHandler>();
-    game.single<NotificationHandler>().eager();
+    installGame(game);
+    installReminders(game);
     game.single<GameStartService>().eager();
     game.single<GameStatusHandler>().eager();
     game.single<ConfigVersionChecker>().eager();
+    game.get<Edition>().installBase(game);
 }
 
 }

@@ -4,6 +4,9 @@
 
 namespace Quillmere {
 
+/// Binds the features that need no server: all that tests and the simulation share with the played game.
+void installGame(Container& game);
+
 /// Binds everything that lives while the game proper is loaded.
 class BaseInstaller : public Installer {
     Q_OBJECT

@@ -5,6 +5,9 @@ import Fernhallow
 Item {
     id: base
 
+    /// Where an edition may put looks of its own: over the screens, under the popups.
+    readonly property Item editionPlace: edition
+
     anchors.fill: parent
     z: 1
 
@@ -22,6 +25,7 @@ Item {
         ViewStack { type: ViewStackType.ScreenStack }
         ViewPresenter {}
     }
+    Item { id: edition; anchors.fill: parent }
     Item { id: popups; anchors.fill: parent }
     Item {
         anchors.fill: parent

@@ -5,7 +5,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "engine/data/EnumNames.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/back/BackActionService.h"
 #include "ui/sound/SoundService.h"
 #include "ui/views/ViewService.h"

@@ -1,14 +1,13 @@
 #include "app/menu/SideMenu.h"
+#include "app/testing/TestTownView.h"
 #include "core/blocking/GlobalBlockableID.h"
 #include "core/messages/MessageKeys.h"
 #include "engine/input/Input.h"
 #include "engine/testing/Picture.h"
 #include "engine/window/GameWindow.h"
-#include "progression/achievements/AchievementInstaller.h"
 #include "progression/vip/VIPService.h"
 #include "ui/views/ViewPresenter.h"
 #include "ui/views/ViewService.h"
-#include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
 
@@ -19,15 +18,10 @@ namespace {
 struct MenuGame : TestTownView {
     explicit MenuGame(QLocale::Language language = QLocale::English) : TestTownView(language) {
         for (const auto gate : {UnlockConditionType::SideMenu, UnlockConditionType::Achievements})
-            gates.unlockConditions.set(gate, std::nullopt);
-        services.instance(input);
-        services.single<ViewService>();
-        services.value(ViewLooks{{{ViewKind::SettingsScreen, "ui/settings/SettingsScreen.qml"},
-                                  {ViewKind::AchievementsScreen, "progression/achievements/AchievementsScreen.qml"}}});
-        installAchievements(services);
+            openGate(gate);
         kingdom.Data().UserData.SoundSettings.Sound = false;
         open();
-        stage.make("app/menu/SideMenuLook.qml", view, {.place = &stage.root()});
+        stage.make("SideMenuLook.qml", view, {.place = &stage.root()});
         auto* screens = new QQmlComponent(&stage, &stage);
         screens->setData(
             "import QtQuick\nimport Fernhallow\n"
@@ -41,7 +35,6 @@ struct MenuGame : TestTownView {
     bool isOpen() { return menu->property("open").toBool(); }
     ViewKind shown() { return get<ViewService>().GetStack(ViewStackType::ScreenStack).GetActiveViewType(); }
 
-    Input input{frames, stage.root()};
     SideMenu* menu = nullptr;
 };
 

@@ -1,7 +1,7 @@
 #include "app/testing/PlayedGame.h"
 #include "core/time/TimeSyncService.h"
-#include "state/KingdomDataRepository.h"
-#include "world/towns/RegionTownsService.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "world/kingdom/RegionTownsService.h"
 
 namespace Quillmere {
 namespace {

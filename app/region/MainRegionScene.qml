@@ -6,12 +6,22 @@ import Fernhallow
 KingdomMap {
     id: map
 
+    dragon: SleepingDragon {}
     town: Node {
+        id: place
+
         required property var modelData
 
         position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
 
-        TownToken { locationID: parent.modelData.locationID }
+        TownToken {
+            id: token
+
+            locationID: place.modelData.locationID
+            runLabel: BossTownRunLabel { locationID: token.locationID }
+
+            BossTownReseter { locationID: token.locationID; onResetting: token.raiseDust() }
+        }
     }
 
     Node {

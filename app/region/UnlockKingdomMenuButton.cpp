@@ -26,8 +26,7 @@ void UnlockKingdomMenuButton::Construct(const UnlockConditionsTemplateRepository
 
 void UnlockKingdomMenuButton::started() {
     _opening = _unlockConditions->whenOpen(UnlockConditionType::KingdomMenuButton, [this] { show(Padlock::Open); });
-    if (_padlock == Padlock::Open && _conditions->at(_unlockOnStartCondition).ConditionFulfilled())
-        show(Padlock::Gone);
+    if (_padlock == Padlock::Open && _conditions->at(_unlockOnStartCondition).ConditionFulfilled()) show(Padlock::Gone);
 }
 
 void UnlockKingdomMenuButton::tap() {

@@ -1,7 +1,7 @@
 #include "app/region/UnlockKingdomMenuButton.h"
+#include "app/testing/TestTownView.h"
 #include "core/messages/MessageKeys.h"
 #include "progression/conditions/ConditionInstaller.h"
-#include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
 
@@ -16,7 +16,6 @@ struct UnlockKingdomMenuButtonTest : testing::Test, TestTownView {
         gates.conditions = Json::parse(R"({
             "grown": {"Kind": "TownLevelReachedCondition", "_townLocationID": "Town1", "_levelToReach": 12},
             "second": {"Kind": "TownLevelReachedCondition", "_townLocationID": "Town2", "_levelToReach": 0}})");
-        addTownConditions(conditionKinds);
         gates.unlockConditions.set(UnlockConditionType::KingdomMenuButton, "grown");
         open();
     }

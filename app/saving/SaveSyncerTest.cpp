@@ -16,7 +16,7 @@ struct SaveSyncerTest : testing::Test, IRestartable, ServerClock {
         game.container.instance<IRestartable>(*this);
         game.container.instance(messages);
         game.container.single<RestartService>();
-        overlay = &stage.make("app/saving/SaveSyncOverlay.qml", game.container, {});
+        overlay = &stage.make("SaveSyncOverlay.qml", game.container, {});
         pass(1000);
     }
 

@@ -7,7 +7,7 @@ namespace {
 
 TEST(TitleLookTest, showsTheTitleOverItsDiorama) {
     for (const auto& [name, size] : {std::pair("wide", QSize(1280, 720)), {"tall", {608, 1080}}}) {
-        Picture title("app/splash/TitleLook.qml", size, {}, 0.5);
+        Picture title("TitleLook.qml", size, {}, 0.5);
         title.save(QString(PICTURES "/title-%1.png").arg(name));
         EXPECT_EQ(title.faults(), "");
     }

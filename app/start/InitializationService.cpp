@@ -144,9 +144,9 @@ Async<InitializationService::Login> InitializationService::login() {
     if (adoptAccountSwitch()) co_return Login::Accepted;
     if (_authentication->TryAuthenticate()) {
         const LoginOutcome outcome = co_await _authentication->IsCurrentUserValid();
-        co_return outcome == LoginOutcome::Accepted  ? Login::Accepted
-                  : outcome == LoginOutcome::Refused ? Login::Refused
-                                                     : Login::Failed;
+        co_return outcome == LoginOutcome::Accepted ? Login::Accepted
+        : outcome == LoginOutcome::Refused          ? Login::Refused
+                                                    : Login::Failed;
     }
     const bool isKnownToPlatform = _authentication->TryAuthenticateWithSocialBackendUser();
     Log::info("Logged in with social backend user: " + yesOrNo(isKnownToPlatform));

@@ -2,11 +2,12 @@
 
 #include "app/Game.h"
 #include "engine/data/EnumNames.h"
+#include "engine/testing/SilentFaults.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "engine/testing/VisibleModels.h"
-#include "production/model/SoftCurrencyService.h"
+#include "production/currencies/SoftCurrencyService.h"
 #include "progression/tutorial/TutorialService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
 #include <QCoreApplication>
@@ -31,9 +32,15 @@ class Undisturbed : public QObject {
     }
 };
 
-/// The real game with its server, played by hand.
+/// The real game with its server, played by hand. Whatever goes wrong in silence fails the test, unless `faults`
+/// is told to expect it. Suites of played tests are named `...PlayedTest`, so that only few run side by side.
 struct PlayedGame {
     PlayedGame() { qputenv("XDG_DATA_HOME", folder.path("").toUtf8()); }
+    ~PlayedGame() {
+        game.reset();
+        for (const QString& fault : faults.unexpected())
+            ADD_FAILURE() << qPrintable(fault);
+    }
 
     template<class Condition>
     static bool waitFor(Condition condition) {
@@ -71,7 +78,7 @@ struct PlayedGame {
     }
 
     void start() {
-        game.emplace();
+        game.emplace(*edition);
         game->window().installEventFilter(&undisturbed);
         ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
         if (!isPupil) base().get<TutorialService>().SolveTutorials();
@@ -138,6 +145,8 @@ struct PlayedGame {
     int levelOf(ProducerType type) { return town().GetProducerDataOfLocation(type)->OutputLevel; }
     double money() { return town().GetCurrency(SoftCurrency::Money); }
 
+    SilentFaults faults;
+    Edition* edition = &Edition::forPlayers();
     TemporaryFolder folder;
     Undisturbed undisturbed;
     std::optional<Game> game;

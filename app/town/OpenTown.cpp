@@ -1,6 +1,6 @@
 #include "app/town/OpenTown.h"
 
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

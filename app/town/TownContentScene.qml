@@ -4,6 +4,7 @@ import Fernhallow
 TownContent {
     locationID: town.locationID
     level: town.level
+    settled: town.settled
 
     OpenTown { id: town }
 }

@@ -3,7 +3,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "production/model/ProductionInstaller.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 #include "world/camera/CameraInstaller.h"
 #include "world/selection/SelectionInstaller.h"
 

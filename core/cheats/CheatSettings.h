@@ -2,7 +2,7 @@
 
 namespace Quillmere {
 
-/// What developers allow themselves. Players' games don't bind it.
+/// What developers allow themselves. Only the developer's program binds it.
 struct CheatSettings {
     bool CheatsEnabled = false;
 };

@@ -9,7 +9,9 @@
 
 namespace Quillmere {
 
-TallowbyConfig TallowbyConfig::read(const Folder& folder) { return fromJson<TallowbyConfig>(folder.read("maker.json")); }
+TallowbyConfig TallowbyConfig::read(const Folder& folder) {
+    return fromJson<TallowbyConfig>(folder.read("maker.json"));
+}
 
 int TallowbyConfig::UserID(const QString& installationId) {
     const QByteArray digest = QCryptographicHash::hash(installationId.toUtf8(), QCryptographicHash::Md5);

@@ -26,6 +26,17 @@ public:
     void addObserver(const QString& option, T* observer, Member callback) {
         add(option, {observer, callback}, typeid(T));
     }
+    /// The function is called as long as its owner lives.
+    template<std::invocable Function>
+    void addObserver(const QString& option, const Listener& owner, Function function) {
+        add(option, {owner, std::move(function)}, typeid(owner));
+    }
+    /// The function is called as long as the subscription lives.
+    template<std::invocable Function>
+    [[nodiscard]] Subscription subscribe(const QString& option, Function function) {
+        Option* found = declared(option);
+        return found ? found->changed.subscribe(std::move(function)) : Subscription();
+    }
     template<class T, class Member>
     void removeObserver(const QString& option, T* observer, Member callback) {
         remove(option, {observer, callback}, typeid(T));

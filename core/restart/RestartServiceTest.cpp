@@ -1,6 +1,6 @@
+#include "core/restart/RestartService.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "core/restart/RestartService.h"
 
 #include <gtest/gtest.h>
 

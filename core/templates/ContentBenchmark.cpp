@@ -18,12 +18,14 @@ BENCHMARK(readTheConfiguration)->Unit(benchmark::kMillisecond);
 void checkTheConfiguration(benchmark::State& state) {
     const auto config = fromJson<Config>(ShippedFolder().read("config.json"));
     const WorldTemplates world = WorldTemplates::read();
-    for (auto _ : state) checkConfig(config, world);
+    for (auto _ : state)
+        checkConfig(config, world);
 }
 BENCHMARK(checkTheConfiguration)->Unit(benchmark::kMillisecond);
 
 void readTheWorld(benchmark::State& state) {
-    for (auto _ : state) benchmark::DoNotOptimize(WorldTemplates::read());
+    for (auto _ : state)
+        benchmark::DoNotOptimize(WorldTemplates::read());
 }
 BENCHMARK(readTheWorld)->Unit(benchmark::kMillisecond);
 

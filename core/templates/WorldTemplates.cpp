@@ -37,13 +37,14 @@ const Reference references[] = {
     {"towns",
      {"FirstTownID", "TownLocationIDs", "LocationID", "PartnerIDs", "_townID", "_targetTownID", "_townLocationID"}},
     {"layouts", {"LayoutTemplate"}},
-    {"producers", {"ProducerTypes", "BluePrintType", "_producerType", "_producerToBuildID", "_producerID",
-                   "_otherProducerIDs"}},
+    {"producers",
+     {"ProducerTypes", "BluePrintType", "_producerType", "_producerToBuildID", "_producerID", "_otherProducerIDs"}},
     {"products", {"InputProducts", "OutputProduct"}},
     {"bossTowns", {"BossTownType", "BossTownOfPreviousRegion", "_bossTownType"}},
     {"tutorials", {"_tutorialToFinishTemplate"}},
-    {"conditions", {"InvokeCondition", "SolveCondition", "InvokeConditionWithoutAds",
-                    "SolveConditionWithoutAds", "Set", "unlockConditions"}},
+    {"conditions",
+     {"InvokeCondition", "SolveCondition", "InvokeConditionWithoutAds", "SolveConditionWithoutAds", "Set",
+      "unlockConditions"}},
 };
 
 class ReferenceCheck {

@@ -2,13 +2,16 @@
 #include "engine/window/GameWindow.h"
 #include "ui/texts/Localizer.h"
 
+#include <QFileInfo>
 #include <QGuiApplication>
 #include <QQuickItemGrabResult>
+#include <QTimer>
 #include <QtQml/qqmlextensionplugin.h>
 
 #include <cstdio>
 
 Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
+Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
 
 namespace {
 
@@ -27,7 +30,7 @@ int main(int argc, char** argv) {
     using namespace Quillmere;
     const QGuiApplication application(argc, argv);
     if (argc < 2) {
-        std::fputs("Name a look: ./play --look ui/status/TryAgainLook.qml\n", stderr);
+        std::fputs("Name a look: ./play --look TryAgainLook.qml\n", stderr);
         return 2;
     }
     const SystemClock clock;
@@ -37,7 +40,7 @@ int main(int argc, char** argv) {
     Localizer localizer{QLocale()};
     Container services;
     services.instance(localizer);
-    auto* look = qobject_cast<QQuickItem*>(&stage.make(Look(QString(argv[1])), services, {}));
+    auto* look = qobject_cast<QQuickItem*>(&stage.make(QFileInfo(argv[1]).fileName(), services, {}));
     window.setTitle(argv[1]);
     window.resize(1280, 720);
     window.show();

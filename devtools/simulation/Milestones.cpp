@@ -8,8 +8,6 @@
 namespace Quillmere {
 namespace {
 
-constexpr double Minute = 60, Hour = 3600, Day = 86400;
-
 QString clockOf(Milestones::Moment moment) {
     const int played = int(moment.played);
     const QString time = moment.played < 2 * Hour

@@ -7,6 +7,9 @@
 
 namespace Quillmere {
 
+/// In seconds.
+inline constexpr double Minute = 60, Hour = 3600, Day = 86400;
+
 /// When somebody first reached what there is to reach, and how often there was something to buy.
 class Milestones {
 public:

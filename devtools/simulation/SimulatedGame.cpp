@@ -1,13 +1,16 @@
 #include "devtools/simulation/SimulatedGame.h"
 
+#include "events/bosstowns/BossTownsHandler.h"
 #include "production/model/ProducerTapHandler.h"
-#include "rewards/bonuses/OfflineTimeService.h"
-#include "world/towns/TownService.h"
+#include "production/model/TownService.h"
+#include "rewards/offline/OfflineTimeService.h"
 
 namespace Quillmere {
 
 SimulatedGame::SimulatedGame() {
     useShippedContent();
+    // The simulated player keeps the runs of boss towns by itself.
+    services.without<BossTownsHandler>();
     begin();
 }
 

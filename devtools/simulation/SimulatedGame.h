@@ -1,6 +1,6 @@
 #pragma once
 
-#include "world/testing/TestWorld.h"
+#include "app/testing/TestWorld.h"
 
 namespace Quillmere {
 

@@ -2,9 +2,9 @@
 
 #include "devtools/simulation/SimulatedGame.h"
 #include "engine/data/GeneralForm.h"
+#include "production/chains/ProductionChainPathService.h"
 #include "production/model/ProducerService.h"
-#include "production/model/ProductionChainPathService.h"
-#include "world/towns/TownService.h"
+#include "production/model/TownService.h"
 
 #include <algorithm>
 #include <cmath>
@@ -13,7 +13,6 @@
 namespace Quillmere {
 namespace {
 
-constexpr double Minute = 60, Hour = 3600, Day = 86400;
 constexpr double Frame = 0.25;
 
 constexpr struct {

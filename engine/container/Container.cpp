@@ -37,6 +37,16 @@ void Container::addAnswer(TypeKey type, Answer answer) {
         throw InjectionError(complaint(type, "is bound twice in one container").toStdString());
 }
 
+void Container::removeAnswer(TypeKey type) {
+    const auto found = _answers.find(type);
+    if (found == _answers.end()) throw InjectionError(complaint(type, "is not bound here").toStdString());
+    Service* service = found->second.service;
+    std::erase_if(_answers, [service](const auto& answer) { return answer.second.service == service; });
+    std::erase(_eager, service);
+    for (Calls* calls : {&_initialisers, &_ticks, &_lateTicks, &_fixedTicks, &_disposals, &_lateDisposals})
+        std::erase_if(*calls, [service](const Call& call) { return call.service == service; });
+}
+
 void* Container::resolve(TypeKey type) {
     for (Container* container = this; container; container = container->_parent) {
         const auto found = container->_answers.find(type);

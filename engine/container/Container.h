@@ -120,6 +120,13 @@ public:
         return {*this, service};
     }
 
+    /// Takes back this container's binding of T with its roles, so that a stand-in can be bound in its place.
+    template<class T>
+    Container& without() {
+        removeAnswer(&typeName<T>);
+        return *this;
+    }
+
     template<class T>
     T& get() {
         if (T* found = find<T>()) return *found;
@@ -197,6 +204,7 @@ private:
 
     Service& addService(TypeKey type);
     void addAnswer(TypeKey type, Answer answer);
+    void removeAnswer(TypeKey type);
     void* resolve(TypeKey type);
     void ensureMade(Service& service);
     static void run(const Calls& calls);

@@ -12,8 +12,8 @@ public:
     void null() { token("null"); }
     void boolean(bool value) { token(value ? "true" : "false"); }
     void integer(qint64 value);
-    /// JSON has neither infinity nor NaN. The general form throws a JsonError; saved records, which must not be lost for
-    /// one number, hold the greatest there is, or 0.
+    /// JSON has neither infinity nor NaN. The general form throws a JsonError; saved records, which must not be lost
+    /// for one number, hold the greatest there is, or 0.
     void number(double value);
     void number(float value);
     void text(QStringView value);

@@ -56,7 +56,7 @@ public:
         value = Enumeration(number);
     }
 
-    /// That of the text which is read, and the record's own when it is written.
+    /// The number of the layout: the stored text's while reading, the record's newest while writing.
     const int layout;
 
 protected:

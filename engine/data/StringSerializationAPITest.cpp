@@ -63,7 +63,7 @@ struct Request {
     }
 };
 
-std::string errorOf(const char* text) {
+std::string complaintOf(const char* text) {
     try {
         StringSerializationAPI::Deserialize<MillData>(text);
     } catch (const JsonError& error) {
@@ -102,7 +102,7 @@ TEST(StringSerializationAPI, KeepsSharedObjectsShared) {
         R"({"next":{"$ref":"7"},"rewards":[null,{"$id":"7","amount":2}]})");
     EXPECT_EQ(turned->next, turned->rewards[0]) << "nobody has to look for a null among them";
     EXPECT_EQ(turned->next->amount, 2);
-    EXPECT_EQ(errorOf(R"({"next":{"$ref":"7"}})"), "next: There is no object \"7\".");
+    EXPECT_EQ(complaintOf(R"({"next":{"$ref":"7"}})"), "next: There is no object \"7\".");
 }
 
 TEST(StringSerializationAPI, ReadsOlderLayouts) {
@@ -112,14 +112,14 @@ TEST(StringSerializationAPI, ReadsOlderLayouts) {
     EXPECT_EQ(first->sails, 6);
     EXPECT_EQ(StringSerializationAPI::Deserialize<MillData>(R"({"days":[1],"$version":"MillData_v2"})")->sails, 6);
     EXPECT_EQ(StringSerializationAPI::Deserialize<MillData>(R"({"days":[1]})")->sails, 4);
-    EXPECT_EQ(errorOf(R"({"$version":"MillData_v4"})"),
+    EXPECT_EQ(complaintOf(R"({"$version":"MillData_v4"})"),
               R"(There is no migration path from "MillData_v4" to "MillData_v3")");
 }
 
 TEST(StringSerializationAPI, HasNothingForWhatIsNoJson) {
     EXPECT_EQ(StringSerializationAPI::Deserialize<MillData>("{"), nullptr);
     EXPECT_EQ(StringSerializationAPI::Deserialize<MillData>("null"), nullptr);
-    EXPECT_EQ(errorOf("[]"), "an object is expected, but there is a list.");
+    EXPECT_EQ(complaintOf("[]"), "an object is expected, but there is a list.");
 }
 
 TEST(GraphSerializerImplementation, NamesTypesAndReplacesReservedMembersEverywhere) {

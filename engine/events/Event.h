@@ -76,10 +76,6 @@ public:
         remove(Handler(object, member));
     }
 
-    void removeAll(const Handler& handler) {
-        if (_handlers) std::erase(writable(), handler);
-    }
-
     void clear() { _handlers.reset(); }
 
     bool contains(const Handler& handler) const { return _handlers && std::ranges::count(*_handlers, handler) > 0; }

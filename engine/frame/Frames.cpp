@@ -55,6 +55,7 @@ void Frames::forEachRunning(Step step) {
 }
 
 void Frames::startPending() {
+    std::vector<Ref<Component>> begun;
     do {
         guarded([this] { starting(); });
         for (std::size_t i = 0; i < _newContainers.size(); ++i) {
@@ -65,11 +66,14 @@ void Frames::startPending() {
         for (std::size_t i = 0; i < _pending.size(); ++i)
             if (Component* component = std::exchange(_pending[i], nullptr)) {
                 _running.push_back(component);
+                begun.emplace_back(component);
                 component->begin();
             }
         _pending.clear();
         // What was started may have made more, which is started before anybody sees it.
     } while (hasPending());
+    for (const auto& component : begun)
+        if (component) component->settle();
 }
 
 bool Frames::hasPending() const { return !_newContainers.empty() || !_pending.empty(); }

@@ -10,7 +10,6 @@ public:
     bool wentDown(int button) const { return _down.contains(button); }
     bool isHeld(int button) const { return _held.contains(button); }
     bool wentUp(int button) const { return _up.contains(button); }
-    bool anyWentDown() const { return !_down.isEmpty(); }
 
     void press(int button) {
         if (_held.contains(button)) return;

@@ -22,12 +22,6 @@ public:
     /// A real number between both, rounded to the nearest whole one: the ends are half as likely as the others.
     int rounded(double low, double high) { return int(std::lrint(between(low, high))); }
 
-    /// Somewhere within distance 1 of the middle, everywhere alike.
-    QVector2D inDisc() {
-        const double angle = between(0, 2 * std::numbers::pi), distance = std::sqrt(fraction());
-        return {float(distance * std::cos(angle)), float(distance * std::sin(angle))};
-    }
-
 private:
     QRandomGenerator _generator;
 };

@@ -84,6 +84,10 @@ void Component::begin() {
     if (!std::exchange(_started, true)) guarded([this] { started(); });
 }
 
+void Component::settle() {
+    if (!std::exchange(_settled, true)) emit settledChanged();
+}
+
 void Component::setActive(bool active) {
     if (active == std::exchange(_switchedOn, active)) return;
     updateActivity();

@@ -7,7 +7,7 @@
 
 #include <QObject>
 #include <QQmlParserStatus>
-#include <QtQmlIntegration>
+#include <QtQml/qqmlregistration.h>
 
 #include <optional>
 
@@ -34,6 +34,8 @@ class Component : public GuardedObject, public QQmlParserStatus, public Listener
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)
     Q_PROPERTY(bool active READ isSwitchedOn WRITE setActive NOTIFY activeChanged)
+    /// Its first values have reached the look. Until then a look shows a state at once; afterwards it animates.
+    Q_PROPERTY(bool settled READ isSettled NOTIFY settledChanged)
     QML_ANONYMOUS
 
 public:
@@ -46,6 +48,8 @@ public:
     bool isActive() const { return _enabled; }
     bool isSwitchedOn() const { return _switchedOn; }
     void setActive(bool active);
+    /// It has started, and so have all that came with it.
+    bool isSettled() const { return _settled; }
 
     /// Runs a routine until it ends or this component is deactivated. An inactive component starts none.
     RoutineHandle start(Routine routine);
@@ -62,6 +66,7 @@ public:
 
 signals:
     void activeChanged();
+    void settledChanged();
 
 protected:
     virtual void created() {}
@@ -89,6 +94,7 @@ private:
     Q_SLOT void updateActivity();
     void deactivate();
     void begin();
+    void settle();
     bool isObjectActive() const;
 
     Stage* _stage = nullptr;
@@ -100,6 +106,7 @@ private:
     bool _created = false;
     bool _enabled = false;
     bool _started = false;
+    bool _settled = false;
     bool _tornDown = false;
 };
 

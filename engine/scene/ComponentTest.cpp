@@ -146,7 +146,7 @@ TEST_F(ComponentTest, aMissingOrFaultyLookIsAnErrorThatNamesIt) {
         }
         return "";
     };
-    EXPECT_THAT(errorOf("ui/NoSuchLook.qml"), testing::HasSubstr("ui/NoSuchLook.qml"));
+    EXPECT_THAT(errorOf("NoSuchLook.qml"), testing::HasSubstr("NoSuchLook.qml"));
 }
 
 TEST_F(ComponentTest, itsRoutinesEndWithItsActivity) {

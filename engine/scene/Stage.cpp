@@ -1,6 +1,7 @@
 #include "engine/scene/Stage.h"
 
 #include "engine/events/Guard.h"
+#include "engine/scene/Looks.h"
 
 #include <QCoreApplication>
 #include <QQmlContext>
@@ -54,7 +55,7 @@ Stage* Stage::of(const QObject& object) { return dynamic_cast<Stage*>(qmlEngine(
 QQmlComponent& Stage::componentOf(const Look& look) {
     if (look._component) return *look._component;
     auto& component = _looks[look._file];
-    if (!component) component = std::make_unique<QQmlComponent>(this, QUrl("qrc:/Fernhallow/" + look._file));
+    if (!component) component = std::make_unique<QQmlComponent>(this, Looks::urlOf(look._file));
     return *component;
 }
 

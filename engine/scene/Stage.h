@@ -16,7 +16,7 @@ struct LookError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-/// The picture of a scene object, to make it from: a file of the project, or a Component that another look holds.
+/// The picture of a scene object, to make it from: the bare name of a QML file, or a Component that another look holds.
 class Look {
 public:
     Look(const char* file) : Look(QString(file)) {}
@@ -71,8 +71,7 @@ private:
 /// Makes an object from a look and gives the T that it is, or that stands on it. The values are visible to this object
 /// and all in it: what lives elsewhere is referred to, temporaries are kept.
 ///
-///     auto& popup = create<ExitPopup>(_container, "ui/popups/ExitPopupLook.qml", overlay,
-///     ExitPopup::ConstructionData{...});
+///     auto& popup = create<ExitPopup>(_container, "ExitPopupLook.qml", overlay, ExitPopup::ConstructionData{...});
 template<class T, class... Values>
 T& create(Container& container, const Look& look, QObject* place = nullptr, Values&&... values);
 

@@ -1,5 +1,5 @@
-#include "engine/data/Describe.h"
 #include "engine/storage/FileRepository.h"
+#include "engine/data/Describe.h"
 #include "engine/testing/TemporaryFolder.h"
 
 #include <gmock/gmock.h>

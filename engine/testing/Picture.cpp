@@ -1,5 +1,6 @@
 #include "engine/testing/Picture.h"
 
+#include "engine/scene/Looks.h"
 #include "engine/testing/CapturedLog.h"
 
 #include <QDeadlineTimer>
@@ -31,7 +32,7 @@ Picture::Picture(const QString& look, QSize size, const QVariantMap& properties,
     view.setResizeMode(QQuickView::SizeRootObjectToView);
     view.setInitialProperties(properties);
     view.resize(size);
-    view.setSource(QUrl("qrc:/Fernhallow/" + look));
+    view.setSource(Looks::urlOf(look));
     take(view, seconds);
     keepWarnings(log);
 }

@@ -13,12 +13,12 @@ class CapturedLog;
 
 /// What a look of the game shows in a window of its own, kept as PNG for people to look at.
 ///
-///     Picture sheet("ui/widgets/WidgetSheet.qml", {1280, 720});
+///     Picture sheet("WidgetSheet.qml", {1280, 720});
 ///     sheet.save(PICTURES "/widgets.png");
 ///     EXPECT_EQ(sheet.faults(), "");
 class Picture {
 public:
-    /// `look` is a path in the project. Animations go on for `seconds` before the picture is taken.
+    /// `look` is a bare name. Animations go on for `seconds` before the picture is taken.
     Picture(const QString& look, QSize size, const QVariantMap& properties = {}, double seconds = 0.5);
     /// The same of a window that the test has filled.
     explicit Picture(QQuickWindow& window, double seconds = 0.5);

@@ -1,5 +1,5 @@
-#include "engine/scene/Stage.h"
 #include "engine/window/GameWindow.h"
+#include "engine/scene/Stage.h"
 
 #include <QCoreApplication>
 #include <QMouseEvent>

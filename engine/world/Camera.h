@@ -23,8 +23,6 @@ public:
     /// Of the picture, in device-independent pixels.
     QSizeF viewport() const { return _viewport; }
     void setViewport(QSizeF viewport) { set(_viewport, viewport); }
-    /// From the lower to the upper edge, in degrees.
-    void setFieldOfView(float angle) { set(_fieldOfView, angle); }
     float fieldOfView() const { return _fieldOfView; }
 
     /// None for what lies behind it.

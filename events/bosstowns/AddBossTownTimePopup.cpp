@@ -2,8 +2,9 @@
 
 #include "core/templates/FeatureTemplates.h"
 #include "events/bosstowns/BossTownService.h"
-#include "state/BossTownData.h"
 #include "state/ConfigService.h"
+#include "state/features/BossTownData.h"
+#include "ui/popups/PopupCreationService.h"
 
 #include <cmath>
 
@@ -23,6 +24,10 @@ void AddBossTownTimePopup::Construct(BossTownData& bossTown, const ConfigService
 void AddBossTownTimePopup::take() {
     _service->AddBossTownTime(*_bossTown, _seconds);
     StartOutAnimation();
+}
+
+PopupViewModel& PopupCreationService::CreateAddBossTownTimePopup(BossTownData& bossTown) {
+    return make("AddBossTownTimePopupLook.qml", bossTown);
 }
 
 }

@@ -2,15 +2,15 @@
 
 #include "core/templates/FeatureTemplates.h"
 #include "events/bosstowns/BossTownService.h"
-#include "state/BossTownData.h"
+#include "state/features/BossTownData.h"
 #include "ui/popups/PopupCreationService.h"
 
 namespace Quillmere {
 
 void BossTownNotifier::Initialize() {
     for (const TownData* town : _bossTowns.GetBossTowns()) {
-        _notifications.AddDisplayRequestedNotification(std::make_shared<NotificationData>(NotificationData{
-            .Type = NotificationType::BossTown, .Town = town, .Look = "events/bosstowns/BossTownPanel.qml"}));
+        _notifications.AddDisplayRequestedNotification(std::make_shared<NotificationData>(
+            NotificationData{.Type = NotificationType::BossTown, .Town = town, .Look = "BossTownPanel.qml"}));
         tellOfRewards(*town, *_bossTowns.GetBossTownData(*town));
     }
 }
@@ -29,9 +29,7 @@ void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTow
         else
             _notifications.RemoveDisplayRequestedNotification(request);
     };
-    bossTown.PropertyChanged.add(*this, [check](ObservableObject&, const QString& option) {
-        if (option == BossTownData::ObservableOptions::RewardsToClaim) check();
-    });
+    bossTown.addObserver(BossTownData::ObservableOptions::RewardsToClaim, *this, check);
     check();
 }
 

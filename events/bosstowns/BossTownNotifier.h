@@ -1,6 +1,6 @@
 #pragma once
 
-#include "progression/notifications/NotificationsData.h"
+#include "ui/notifications/NotificationsData.h"
 
 namespace Quillmere {
 

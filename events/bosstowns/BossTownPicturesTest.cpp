@@ -8,7 +8,7 @@ namespace {
 TEST(BossTownPicturesTest, theTownsAreDrawnWideAndTall) {
     for (const QString layout : {"GrasSettingTownLayoutBoss", "IslandSettingTownLayoutBoss"}) {
         const auto take = [&](const char* shape, QSize size, double distance) {
-            const Picture town("world/towns/TownPicture.qml", size,
+            const Picture town("TownPicture.qml", size,
                                {{"layout", layout}, {"level", 30}, {"visualsLevel", 3}, {"distance", distance}}, 0.1);
             town.save(QStringLiteral(PICTURES "/%1-%2.png").arg(layout, shape));
             EXPECT_EQ(town.faults(), "");

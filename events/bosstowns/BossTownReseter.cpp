@@ -1,8 +1,8 @@
 #include "events/bosstowns/BossTownReseter.h"
 
 #include "events/bosstowns/BossTownService.h"
-#include "state/BossTownData.h"
-#include "state/KingdomDataRepository.h"
+#include "state/features/BossTownData.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 

@@ -3,8 +3,9 @@
 #include "core/configuration/RewardConfig.h"
 #include "engine/data/EnumNames.h"
 #include "events/bosstowns/BossTownService.h"
-#include "state/BossTownData.h"
 #include "state/ConfigService.h"
+#include "state/features/BossTownData.h"
+#include "ui/popups/PopupCreationService.h"
 
 #include <algorithm>
 
@@ -80,6 +81,10 @@ void BossTownRewardsPopup::claim(int index) {
         _service->ClaimInfiniteBossTownReward(*_bossTown, entry.level);
     else
         _service->ClaimBossTownReward(*_bossTown, entry.level);
+}
+
+PopupViewModel& PopupCreationService::CreateBossTownRewardsPopup(BossTownData& bossTown) {
+    return make("BossTownRewardsPopupLook.qml", bossTown);
 }
 
 }

@@ -1,6 +1,6 @@
+#include "app/testing/TestBossTown.h"
 #include "engine/testing/CapturedLog.h"
 #include "events/bosstowns/BossTownReseter.h"
-#include "events/bosstowns/TestBossTown.h"
 
 #include <gmock/gmock.h>
 

@@ -4,11 +4,11 @@
 #include "core/templates/TemplateRepositories.h"
 #include "engine/device/Log.h"
 #include "production/model/ProducerService.h"
+#include "production/model/TownService.h"
 #include "rewards/granting/RewardService.h"
-#include "state/BossTownDataRepository.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
-#include "world/towns/TownService.h"
+#include "state/features/BossTownDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <stdexcept>
 

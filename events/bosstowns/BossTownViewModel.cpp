@@ -3,8 +3,8 @@
 #include "core/templates/FeatureTemplates.h"
 #include "events/bosstowns/BossTownService.h"
 #include "production/formatting/TimeFormattingService.h"
-#include "state/BossTownData.h"
-#include "state/KingdomDataRepository.h"
+#include "state/features/BossTownData.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 

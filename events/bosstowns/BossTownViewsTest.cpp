@@ -1,11 +1,11 @@
+#include "app/testing/TestBossTown.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/testing/StagePictures.h"
 #include "events/bosstowns/AddBossTownTimePopup.h"
 #include "events/bosstowns/BossTownRewardsPopup.h"
 #include "events/bosstowns/BossTownViewModel.h"
-#include "events/bosstowns/TestBossTown.h"
-#include "production/views/DiamondCostsButton.h"
-#include "progression/notifications/GameNotification.h"
+#include "production/currencies/DiamondCostsButton.h"
+#include "ui/notifications/GameNotification.h"
 
 #include <gmock/gmock.h>
 

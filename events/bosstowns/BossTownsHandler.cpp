@@ -1,9 +1,9 @@
 #include "events/bosstowns/BossTownsHandler.h"
 
 #include "events/bosstowns/BossTownService.h"
-#include "state/BossTownData.h"
 #include "state/ConfigService.h"
-#include "state/TownData.h"
+#include "state/features/BossTownData.h"
+#include "state/towns/TownData.h"
 
 #include <algorithm>
 

@@ -1,7 +1,7 @@
+#include "app/testing/TestWorld.h"
+#include "production/chains/ProductionChainData.h"
 #include "production/model/ProducerService.h"
 #include "production/model/ProducerTapHandler.h"
-#include "production/model/ProductionChainData.h"
-#include "world/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 

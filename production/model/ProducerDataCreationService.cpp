@@ -2,15 +2,15 @@
 
 #include "core/templates/TemplateRepositories.h"
 #include "engine/data/EnumNames.h"
+#include "production/chains/ProductionEfficiencyService.h"
 #include "production/model/ProducerInputCalculationService.h"
 #include "production/model/ProducerLevelService.h"
 #include "production/model/ProducerOutputCalculationService.h"
 #include "production/model/ProducerUpgradeService.h"
-#include "production/model/ProductionEfficiencyService.h"
-#include "rewards/bonuses/ProductionBonusService.h"
-#include "state/ProducerData.h"
-#include "state/TownData.h"
-#include "world/towns/TownService.h"
+#include "production/model/ProductionBonusService.h"
+#include "production/model/TownService.h"
+#include "state/towns/ProducerData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

@@ -2,7 +2,7 @@
 
 #include "core/templates/TemplateRepositories.h"
 #include "state/ConfigService.h"
-#include "state/ProducerData.h"
+#include "state/towns/ProducerData.h"
 
 namespace Quillmere {
 

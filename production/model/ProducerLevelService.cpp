@@ -3,7 +3,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <algorithm>
 

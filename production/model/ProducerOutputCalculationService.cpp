@@ -1,10 +1,10 @@
 #include "production/model/ProducerOutputCalculationService.h"
 
+#include "production/model/ProductionBonusService.h"
 #include "production/model/ProductionFactors.h"
-#include "rewards/bonuses/ProductionBonusService.h"
 #include "state/ConfigService.h"
-#include "state/ProducerData.h"
-#include "state/TownData.h"
+#include "state/towns/ProducerData.h"
+#include "state/towns/TownData.h"
 
 #include <cmath>
 

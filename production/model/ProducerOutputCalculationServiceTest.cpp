@@ -1,8 +1,8 @@
 #include "production/model/ProducerOutputCalculationService.h"
 
+#include "app/testing/TestWorld.h"
+#include "production/model/ProductionBonusService.h"
 #include "production/model/ProductionFactors.h"
-#include "rewards/bonuses/ProductionBonusService.h"
-#include "world/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 

@@ -2,8 +2,8 @@
 
 #include "engine/frame/Frames.h"
 #include "production/model/ProducerService.h"
-#include "state/ProducerData.h"
-#include "state/TownData.h"
+#include "state/towns/ProducerData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

@@ -2,9 +2,9 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "production/model/SoftCurrencyService.h"
-#include "state/ProducerData.h"
-#include "state/TownData.h"
+#include "production/currencies/SoftCurrencyService.h"
+#include "state/towns/ProducerData.h"
+#include "state/towns/TownData.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,7 +1,7 @@
 #include "production/model/ProducerService.h"
 
+#include "app/testing/TestWorld.h"
 #include "core/messages/MessageKeys.h"
-#include "world/testing/TestWorld.h"
 
 #include <gmock/gmock.h>
 

@@ -5,7 +5,7 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/frame/Frames.h"
 #include "state/ConfigService.h"
-#include "state/ProducerData.h"
+#include "state/towns/ProducerData.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #include "production/model/ProducerTapHandler.h"
 
-#include "world/testing/TestWorld.h"
+#include "app/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 

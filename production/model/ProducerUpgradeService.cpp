@@ -2,10 +2,10 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "production/model/SoftCurrencyService.h"
+#include "production/currencies/SoftCurrencyService.h"
 #include "state/ConfigService.h"
-#include "state/ProducerData.h"
-#include "state/TownData.h"
+#include "state/towns/ProducerData.h"
+#include "state/towns/TownData.h"
 
 #include <optional>
 

@@ -1,8 +1,8 @@
 #include "production/model/ProducerUpgradeService.h"
 
+#include "app/testing/TestWorld.h"
 #include "core/messages/MessageKeys.h"
 #include "production/model/ProducerLevelService.h"
-#include "world/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 

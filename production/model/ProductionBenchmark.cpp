@@ -1,7 +1,7 @@
+#include "app/testing/TestWorld.h"
 #include "production/model/ProducerProductionHandler.h"
 #include "production/model/ProducerTapHandler.h"
-#include "world/testing/TestWorld.h"
-#include "world/towns/TownProductionHandler.h"
+#include "rewards/offline/TownProductionHandler.h"
 
 #include <benchmark/benchmark.h>
 
@@ -75,7 +75,6 @@ void buildTheWorldOfAFullKingdom(benchmark::State& state) {
         TestWorld world(document);
         world.templates = saved.templates;
         world.config = saved.config;
-        world.install();
         world.configService.Config();
         world.kingdom.Data();
         auto& creation = world.get<KingdomCreationService>();

@@ -4,9 +4,9 @@ namespace Quillmere {
 
 class Container;
 
-/// Binds the rules of production, of currencies and of trade.
 void installProduction(Container& game);
-/// Lets the producers of a town work while its view is open. The view's container has the town.
+
+/// Lets the town that is bound in this container produce.
 void installOpenTown(Container& view);
 
 }

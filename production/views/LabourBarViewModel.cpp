@@ -2,7 +2,7 @@
 
 #include "engine/scene/Stage.h"
 #include "production/views/SelectedProducer.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 #include <algorithm>
 

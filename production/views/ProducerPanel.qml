@@ -24,14 +24,14 @@ Item {
 
         tickSounds: ["coin"]
         moneyFlight: UIParticleAnimationTemplate {
-            effect: "ui/flights/TapFlight.qml"
+            effect: "TapFlight.qml"
             particle: "money"
             particleLifetime: 0.7
             startPosition: ScreenPositionKey.ProducerDetailsMoneyPerTickIcon
             endPosition: ScreenPositionKey.TownMoneyAmountIcon
         }
         gloryFlight: UIParticleAnimationTemplate {
-            effect: "ui/flights/TapFlight.qml"
+            effect: "TapFlight.qml"
             particle: "glory"
             particleLifetime: 0.7
             startPosition: ScreenPositionKey.ProducerDetailsGloryPerTickIcon

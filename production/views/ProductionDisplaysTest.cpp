@@ -1,10 +1,10 @@
+#include "app/testing/TestTownView.h"
+#include "production/currencies/CurrencyDisplay.h"
+#include "production/currencies/DiamondCostsButton.h"
 #include "production/model/ProducerTapHandler.h"
-#include "production/views/CurrencyDisplay.h"
-#include "production/views/DiamondCostsButton.h"
 #include "production/views/LabourBarViewModel.h"
 #include "production/views/TapButtonViewModel.h"
 #include "production/views/TickOutputViewModel.h"
-#include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #include "production/views/SelectedProducer.h"
 
-#include "state/ISelectableObject.h"
-#include "state/TownData.h"
+#include "state/towns/ISelectableObject.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

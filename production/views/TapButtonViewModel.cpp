@@ -4,7 +4,7 @@
 #include "core/messages/MessagingService.h"
 #include "engine/scene/Stage.h"
 #include "production/views/SelectedProducer.h"
-#include "state/KingdomData.h"
+#include "state/kingdom/KingdomData.h"
 
 namespace Quillmere {
 

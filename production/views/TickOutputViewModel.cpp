@@ -3,7 +3,7 @@
 #include "engine/data/EnumNames.h"
 #include "engine/scene/Stage.h"
 #include "production/formatting/CurrencyFormattingService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

@@ -1,7 +1,7 @@
 #include "production/views/TownSelectedObjectDetailsViewModel.h"
 
-#include "state/TownData.h"
-#include "world/selection/ObjectSelectionService.h"
+#include "production/views/ObjectSelectionService.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 
@@ -11,7 +11,9 @@ void TownSelectedObjectDetailsViewModel::started() {
     check();
 }
 
-void TownSelectedObjectDetailsViewModel::close() { selectionService->Select(nullptr, *townData->ObjectSelectionData, true); }
+void TownSelectedObjectDetailsViewModel::close() {
+    selectionService->Select(nullptr, *townData->ObjectSelectionData, true);
+}
 
 void TownSelectedObjectDetailsViewModel::check() {
     _showing.stop();

@@ -4,7 +4,7 @@
 #include "production/model/ProducerOutputCalculationService.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/workers/SimulatedTown.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 #include <algorithm>
 

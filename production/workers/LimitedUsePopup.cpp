@@ -2,20 +2,20 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "progression/vip/VIPService.h"
+#include "production/workers/DailyUses.h"
 #include "state/ConfigService.h"
-#include "state/ManagerUseData.h"
+#include "state/features/ManagerUseData.h"
 
 namespace Quillmere {
 
-void LimitedUsePopup::askFor(const ManagerUse& use, const VIPService& vip) {
+void LimitedUsePopup::askFor(const ManagerUse& use, const DailyUses& dailyUses) {
     _use.emplace(use);
-    _vip = &vip;
-    _vipLevel = vip.Level();
+    _dailyUses = &dailyUses;
 }
 
 void LimitedUsePopup::update() {
-    const Offer now = offer(_vip->GetUses(_usageType) - _use->UseData.Uses());
+    if (const int level = _dailyUses->Level(); std::exchange(_vipLevel, level) != level) emit offerChanged();
+    const Offer now = offer(_dailyUses->GetUses(_usageType) - _use->UseData.Uses());
     if (std::exchange(_offer, now) != now) emit offerChanged();
 }
 
@@ -31,8 +31,8 @@ void LimitedUsePopup::close() {
     StartOutAnimation();
 }
 
-void UseManagerPopup::askFor(const ManagerUse& use, const VIPService& vip, const ConfigService& config) {
-    LimitedUsePopup::askFor(use, vip);
+void UseManagerPopup::askFor(const ManagerUse& use, const DailyUses& dailyUses, const ConfigService& config) {
+    LimitedUsePopup::askFor(use, dailyUses);
     _config = &config;
 }
 
@@ -40,8 +40,8 @@ LimitedUsePopup::Offer UseManagerPopup::offer(int usesLeft) const {
     return usesLeft > 0 ? Offer{usesLeft, 0} : Offer{0, _config->ManagerUsesCosts(-usesLeft)};
 }
 
-void UsePowerUpPopup::askFor(const PowerUpUse& use, const VIPService& vip, const MessagingService& messages) {
-    LimitedUsePopup::askFor(use, vip);
+void UsePowerUpPopup::askFor(const PowerUpUse& use, const DailyUses& dailyUses, const MessagingService& messages) {
+    LimitedUsePopup::askFor(use, dailyUses);
     _messages = &messages;
     _diamondCosts = use.DiamondCosts;
     _closeOnShopLoad = use.CloseOnShopLoad;

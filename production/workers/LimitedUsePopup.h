@@ -1,14 +1,14 @@
 #pragma once
 
 #include "core/kinds/UsageType.h"
-#include "ui/popups/ManagerUses.h"
+#include "production/workers/ManagerUses.h"
 #include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {
 
 class ConfigService;
 class MessagingService;
-class VIPService;
+class DailyUses;
 
 /// Asks before something is used that can be used only some times a day. The VIP level says how often.
 class LimitedUsePopup : public PopupViewModel {
@@ -38,7 +38,7 @@ protected:
         bool operator==(const Offer&) const = default;
     };
 
-    void askFor(const ManagerUse& use, const VIPService& vip);
+    void askFor(const ManagerUse& use, const DailyUses& dailyUses);
     virtual Offer offer(int usesLeft) const = 0;
     virtual void use() { _use->SubmitAction(); }
 
@@ -50,7 +50,7 @@ private:
     void update();
 
     std::optional<ManagerUse> _use;
-    const VIPService* _vip = nullptr;
+    const DailyUses* _dailyUses = nullptr;
     UsageType _usageType = UsageType::Unset;
     int _vipLevel = 0;
     Offer _offer;
@@ -61,7 +61,7 @@ class UseManagerPopup : public LimitedUsePopup {
     Q_OBJECT
     QML_ANONYMOUS
 protected:
-    void askFor(const ManagerUse& use, const VIPService& vip, const ConfigService& config);
+    void askFor(const ManagerUse& use, const DailyUses& dailyUses, const ConfigService& config);
     Offer offer(int usesLeft) const override;
 
 private:
@@ -77,7 +77,7 @@ public:
     Q_INVOKABLE void buyFailed();
 
 protected:
-    void askFor(const PowerUpUse& use, const VIPService& vip, const MessagingService& messages);
+    void askFor(const PowerUpUse& use, const DailyUses& dailyUses, const MessagingService& messages);
     Offer offer(int usesLeft) const override { return {usesLeft, _diamondCosts}; }
     void use() override;
 

@@ -7,8 +7,8 @@
 #include "engine/scene/Ref.h"
 #include "production/workers/DistributeWorkersService.h"
 #include "production/workers/MaximizeEfficiencyService.h"
-#include "state/ManagerUseData.h"
-#include "state/TownData.h"
+#include "state/features/ManagerUseData.h"
+#include "state/towns/TownData.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 

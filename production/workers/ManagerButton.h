@@ -43,7 +43,6 @@ protected:
     PopupCreationService* popups = nullptr;
 
 private:
-    bool comesHere() const;
     void update();
 
     PopupHandler* _popupHandler = nullptr;

@@ -1,14 +1,15 @@
 #include "production/workers/ManagerButton.h"
 
+#include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
-#include "production/views/DiamondCostsButton.h"
+#include "production/currencies/DiamondCostsButton.h"
 #include "production/workers/ManagerPlanPopup.h"
-#include "production/workers/RetrainWorkers.h"
 #include "production/workers/UnlockManagerPopup.h"
 #include "production/workers/WorkerManagerPopups.h"
 #include "rewards/inventory/InventoryItem.h"
-#include "state/ManagerUseData.h"
-#include "world/testing/TestTownView.h"
+#include "rewards/retrain/RetrainWorkers.h"
+#include "state/features/ManagerUseData.h"
+#include "ui/popups/AdvisorPopupViewModel.h"
 
 #include <gtest/gtest.h>
 

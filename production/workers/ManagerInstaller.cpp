@@ -3,17 +3,13 @@
 #include "engine/container/Container.h"
 #include "production/workers/DistributeWorkersService.h"
 #include "production/workers/MaximizeEfficiencyService.h"
-#include "production/workers/RetrainWorkers.h"
 #include "production/workers/WorkerManagerService.h"
-#include "progression/vip/VIPService.h"
 
 namespace Quillmere {
 
 void installManagers(Container& game) {
-    game.single<VIPService>();
     game.single<DistributeWorkersService>();
     game.single<MaximizeEfficiencyService>();
-    game.single<RetrainWorkers>();
     game.value(WorkerManagerService::Settings());
     game.single<WorkerManagerService>();
     game.single<WorkerManagerBonusChecker>()

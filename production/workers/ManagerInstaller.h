@@ -4,7 +4,6 @@ namespace Quillmere {
 
 class Container;
 
-/// Binds the managers who help the player run a town.
 void installManagers(Container& game);
 
 }

@@ -5,7 +5,8 @@
 #include "core/templates/TemplateRepositories.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/workers/ManagerPlan.h"
-#include "state/ProducerData.h"
+#include "state/towns/ProducerData.h"
+#include "ui/popups/PopupCreationService.h"
 
 #include <algorithm>
 
@@ -23,10 +24,10 @@ void ManagerPlanPopup::show(const ManagerPlan& plan, const ProducerTemplateRepos
 }
 
 void DistributeWorkersOfTownPopupViewModel::Construct(const ManagerUse& use, const ManagerPlan& plan,
-                                                      const VIPService& vip, const ConfigService& config,
+                                                      const DailyUses& dailyUses, const ConfigService& config,
                                                       const ProducerTemplateRepository& templates,
                                                       const CurrencyFormattingService& format) {
-    askFor(use, vip, config);
+    askFor(use, dailyUses, config);
     showCosts(format.FormatCurrency(plan.costs));
     show(plan, templates);
 }
@@ -35,11 +36,11 @@ QString DistributeWorkersOfTownPopupViewModel::gain(int, double price) const {
     return "+ " + QString::number(price, 'f', 0);
 }
 
-void TownMultiBuildPopupViewModel::Construct(const ManagerUse& use, const ManagerPlan& plan, const VIPService& vip,
+void TownMultiBuildPopupViewModel::Construct(const ManagerUse& use, const ManagerPlan& plan, const DailyUses& dailyUses,
                                              const ConfigService& config, const ProducerTemplateRepository& templates,
                                              const CurrencyFormattingService& format,
                                              const MessagingService& messages) {
-    askFor(use, vip, config);
+    askFor(use, dailyUses, config);
     _messages = &messages;
     showCosts(format.FormatCurrency(plan.costs, true));
     show(plan, templates);
@@ -53,5 +54,14 @@ void TownMultiBuildPopupViewModel::started() {
 void TownMultiBuildPopupViewModel::tornDown() { _messages->Broadcast(TownEvents::MaximizeEfficiencySelected, false); }
 
 QString TownMultiBuildPopupViewModel::gain(int levels, double) const { return QStringLiteral("+ %1 Lvl").arg(levels); }
+
+PopupViewModel& PopupCreationService::CreateDistributeWorkersPopup(ManagerUseData& uses, ManagerPlan& plan,
+                                                                   Action submit) {
+    return make("DistributeWorkersPopupLook.qml", ManagerUse{uses, std::move(submit)}, plan);
+}
+
+PopupViewModel& PopupCreationService::CreateMultiBuildPopup(ManagerUseData& uses, Action submit, ManagerPlan& plan) {
+    return make("MultiBuildPopupLook.qml", ManagerUse{uses, std::move(submit)}, plan);
+}
 
 }

@@ -36,8 +36,9 @@ class DistributeWorkersOfTownPopupViewModel : public ManagerPlanPopup {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void Construct(const ManagerUse& use, const ManagerPlan& plan, const VIPService& vip, const ConfigService& config,
-                   const ProducerTemplateRepository& templates, const CurrencyFormattingService& format);
+    void Construct(const ManagerUse& use, const ManagerPlan& plan, const DailyUses& dailyUses,
+                   const ConfigService& config, const ProducerTemplateRepository& templates,
+                   const CurrencyFormattingService& format);
 
 protected:
     INJECT(DistributeWorkersOfTownPopupViewModel)
@@ -48,9 +49,9 @@ class TownMultiBuildPopupViewModel : public ManagerPlanPopup {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void Construct(const ManagerUse& use, const ManagerPlan& plan, const VIPService& vip, const ConfigService& config,
-                   const ProducerTemplateRepository& templates, const CurrencyFormattingService& format,
-                   const MessagingService& messages);
+    void Construct(const ManagerUse& use, const ManagerPlan& plan, const DailyUses& dailyUses,
+                   const ConfigService& config, const ProducerTemplateRepository& templates,
+                   const CurrencyFormattingService& format, const MessagingService& messages);
 
 protected:
     INJECT(TownMultiBuildPopupViewModel)

@@ -1,6 +1,6 @@
+#include "app/testing/TestWorld.h"
 #include "production/workers/DistributeWorkersService.h"
 #include "production/workers/MaximizeEfficiencyService.h"
-#include "world/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 

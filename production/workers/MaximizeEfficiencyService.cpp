@@ -1,11 +1,11 @@
 #include "production/workers/MaximizeEfficiencyService.h"
 
 #include "core/templates/ProducerTemplates.h"
+#include "production/chains/ProductionChainPathService.h"
 #include "production/model/ProducerOutputCalculationService.h"
 #include "production/model/ProducerUpgradeService.h"
-#include "production/model/ProductionChainPathService.h"
 #include "production/workers/SimulatedTown.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 #include <algorithm>
 

@@ -3,7 +3,7 @@
 #include "core/configuration/Config.h"
 #include "production/workers/ManagerPlan.h"
 #include "state/ConfigService.h"
-#include "state/ManagerUseData.h"
+#include "state/features/ManagerUseData.h"
 
 namespace Quillmere {
 

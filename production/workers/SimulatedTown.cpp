@@ -1,8 +1,8 @@
 #include "production/workers/SimulatedTown.h"
 
 #include "core/templates/TemplateRepositories.h"
-#include "production/model/ProductionChainPathService.h"
-#include "state/TownData.h"
+#include "production/chains/ProductionChainPathService.h"
+#include "state/towns/TownData.h"
 
 #include <algorithm>
 

@@ -2,6 +2,7 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "ui/popups/PopupCreationService.h"
 
 namespace Quillmere {
 
@@ -21,6 +22,15 @@ void UnlockManagerPopup::submit() {
     if (isClosing()) return;
     StartOutAnimation();
     _submitAction();
+}
+
+PopupViewModel& PopupCreationService::CreateUnlockDistributeWorkersPopup(Action submit, double diamondCosts) {
+    return make("UnlockManagerPopupLook.qml",
+                ManagerUnlock{"UnlockDistributeWorkers", std::move(submit), diamondCosts});
+}
+
+PopupViewModel& PopupCreationService::CreateUnlockMultiBuildPopup(Action submit, double diamondCosts) {
+    return make("UnlockManagerPopupLook.qml", ManagerUnlock{"UnlockMultiBuild", std::move(submit), diamondCosts});
 }
 
 }

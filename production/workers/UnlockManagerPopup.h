@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/popups/ManagerUses.h"
+#include "production/workers/ManagerUses.h"
 #include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {

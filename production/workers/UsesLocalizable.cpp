@@ -1,13 +1,13 @@
 #include "production/workers/UsesLocalizable.h"
 
-#include "progression/vip/VIPService.h"
-#include "state/ManagerUseData.h"
+#include "production/workers/DailyUses.h"
+#include "state/features/ManagerUseData.h"
 
 namespace Quillmere {
 
-void UsesLocalizable::Construct(ManagerUseDatasRepository& uses, const VIPService& vip) {
+void UsesLocalizable::Construct(ManagerUseDatasRepository& uses, const DailyUses& dailyUses) {
     _uses = &uses;
-    _vip = &vip;
+    _dailyUses = &dailyUses;
 }
 
 void UsesLocalizable::created() {
@@ -17,7 +17,7 @@ void UsesLocalizable::created() {
 }
 
 void UsesLocalizable::count() {
-    _text = QString::number(_vip->GetUses(_type) - _data->Uses());
+    _text = QString::number(_dailyUses->GetUses(_type) - _data->Uses());
     emit textChanged();
 }
 

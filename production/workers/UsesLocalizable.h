@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class ManagerUseData;
 class ManagerUseDatasRepository;
-class VIPService;
+class DailyUses;
 
 /// How often something can still be used today.
 class UsesLocalizable : public Component {
@@ -16,7 +16,7 @@ class UsesLocalizable : public Component {
     Q_PROPERTY(Quillmere::UsageType type MEMBER _type)
     Q_PROPERTY(QString text MEMBER _text NOTIFY textChanged)
 public:
-    void Construct(ManagerUseDatasRepository& uses, const VIPService& vip);
+    void Construct(ManagerUseDatasRepository& uses, const DailyUses& dailyUses);
 
 signals:
     void textChanged();
@@ -30,7 +30,7 @@ private:
 
     ManagerUseDatasRepository* _uses = nullptr;
     ManagerUseData* _data = nullptr;
-    const VIPService* _vip = nullptr;
+    const DailyUses* _dailyUses = nullptr;
     UsageType _type = UsageType::Unset;
     QString _text;
 };

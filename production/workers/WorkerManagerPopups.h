@@ -14,7 +14,7 @@ class UseWorkerManagerPopup : public UseManagerPopup {
     Q_PROPERTY(QString hours MEMBER _hours NOTIFY constructed)
     Q_PROPERTY(QString percent MEMBER _percent NOTIFY constructed)
 public:
-    void Construct(const ManagerUse& use, const VIPService& vip, const ConfigService& config);
+    void Construct(const ManagerUse& use, const DailyUses& dailyUses, const ConfigService& config);
 
 signals:
     void constructed();

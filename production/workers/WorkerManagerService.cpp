@@ -4,7 +4,7 @@
 #include "engine/device/Log.h"
 #include "production/model/ProducerOutputCalculationService.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <algorithm>
 
@@ -43,8 +43,7 @@ void WorkerManagerService::CheckBonus(WorkerManagerData& manager) const {
 void WorkerManagerBonusChecker::Initialize() {
     _towns = _kingdom.Data().GetTownDatas();
     for (const TownData* town : _towns) {
-        town->WorkerManagerData->PropertyChanged.add(*this, [this, town](ObservableObject&, const QString& option) {
-            if (option != WorkerManagerData::ObservableOptions::BonusExiresAt) return;
+        town->WorkerManagerData->addObserver(WorkerManagerData::ObservableOptions::BonusExiresAt, *this, [this, town] {
             check(*town);
             watchNextTown();
         });

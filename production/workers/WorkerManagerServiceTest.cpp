@@ -1,8 +1,8 @@
 #include "production/workers/WorkerManagerService.h"
 
+#include "app/testing/TestWorld.h"
 #include "core/cheats/CheatSettings.h"
 #include "engine/testing/CapturedLog.h"
-#include "world/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #include "progression/achievements/Achievement.h"
 
 #include "core/configuration/ProgressConfig.h"
-#include "state/UserData.h"
+#include "state/kingdom/UserData.h"
 
 #include <algorithm>
 

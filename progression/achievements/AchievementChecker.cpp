@@ -3,9 +3,9 @@
 #include "core/messages/MessageKeys.h"
 #include "production/model/ProducerLevelService.h"
 #include "progression/achievements/Achievements.h"
-#include "state/BossTownDataRepository.h"
-#include "state/KingdomDataRepository.h"
-#include "world/towns/RegionTownsService.h"
+#include "state/features/BossTownDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "world/kingdom/RegionTownsService.h"
 
 namespace Quillmere {
 
@@ -66,10 +66,7 @@ void AchievementChecker::onMessage(MessagingService::Key key, Check check) {
 }
 
 void AchievementChecker::onChange(ObservableObject& record, const QString& option, Check check) {
-    _subscriptions.push_back(
-        record.PropertyChanged.subscribe([option, check = std::move(check)](ObservableObject&, const QString& changed) {
-            if (changed == option) check();
-        }));
+    _subscriptions.push_back(record.subscribe(option, std::move(check)));
 }
 
 }

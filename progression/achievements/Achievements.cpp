@@ -2,9 +2,9 @@
 
 #include "core/configuration/Config.h"
 #include "engine/device/Log.h"
-#include "production/model/HardCurrencyService.h"
+#include "production/currencies/HardCurrencyService.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 namespace {

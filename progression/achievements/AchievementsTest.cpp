@@ -1,8 +1,7 @@
-#include "core/messages/MessageKeys.h"
 #include "progression/achievements/Achievements.h"
-#include "progression/achievements/AchievementInstaller.h"
+#include "app/testing/TestTownView.h"
+#include "core/messages/MessageKeys.h"
 #include "progression/achievements/AchievementPanel.h"
-#include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
 
@@ -20,7 +19,6 @@ struct AchievementsTest : testing::Test, TestTownView {
                                         {"earnMoney_1", 1e6},
                                         {"levelOfTown_1", 5.}})
             goals.set(key, {.max = goal, .reward = goal * 2});
-        installAchievements(services);
     }
     Achievements& all() { return get<Achievements>(); }
     QStringList levelsOf(const QString& id) {
@@ -66,7 +64,6 @@ TEST_F(AchievementsTest, everyRewardIsPaidOnceAlsoAfterARestart) {
 
     TestWorld next(save());
     next.config = config;
-    installAchievements(next.services);
     next.begin();
     EXPECT_EQ(next.get<Achievements>().LoadNext("buildTowns")->Level(), 2);
     EXPECT_EQ(next.get<Achievements>().AmountCompleted(), 1);

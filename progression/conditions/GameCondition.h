@@ -3,7 +3,7 @@
 #include "core/conditions/ConditionKinds.h"
 #include "core/messages/MessagingService.h"
 #include "engine/data/Describe.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <algorithm>
 

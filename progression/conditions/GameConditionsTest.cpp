@@ -3,8 +3,8 @@
 #include "core/messages/MessageKeys.h"
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/conditions/GameCondition.h"
-#include "state/ISelectableObject.h"
 #include "state/testing/TestKingdom.h"
+#include "state/towns/ISelectableObject.h"
 #include "ui/scenes/SceneLoadingOperation.h"
 
 #include <QMetaEnum>

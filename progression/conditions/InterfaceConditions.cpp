@@ -2,7 +2,7 @@
 #include "core/messages/MessageKeys.h"
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/conditions/GameCondition.h"
-#include "progression/notifications/GameNotification.h"
+#include "ui/notifications/GameNotification.h"
 
 namespace Quillmere {
 namespace {

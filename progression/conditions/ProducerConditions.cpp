@@ -1,7 +1,7 @@
 #include "core/messages/MessageKeys.h"
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/conditions/GameCondition.h"
-#include "state/ISelectableObject.h"
+#include "state/towns/ISelectableObject.h"
 
 namespace Quillmere {
 namespace {

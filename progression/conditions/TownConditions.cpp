@@ -1,7 +1,7 @@
 #include "core/messages/MessageKeys.h"
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/conditions/GameCondition.h"
-#include "state/BossTownDataRepository.h"
+#include "state/features/BossTownDataRepository.h"
 
 namespace Quillmere {
 namespace {
@@ -111,9 +111,7 @@ protected:
     void Activate() override {
         BossTownData& town = _bossTowns.Data().GetBossTownData(_bossTownType);
         const auto check = [this, &town] { SetConditionFulfilled(town.NextSettingUnlocked == _unlock); };
-        watch(town.PropertyChanged.subscribe([=](ObservableObject&, const QString& option) {
-            if (option == BossTownData::ObservableOptions::NextSettingUnlocked) check();
-        }));
+        watch(town.subscribe(BossTownData::ObservableOptions::NextSettingUnlocked, check));
         check();
     }
 

@@ -4,10 +4,10 @@
 #include "core/templates/TemplateRepositories.h"
 #include "engine/platform/DeviceNotifications.h"
 #include "engine/window/Lifecycle.h"
-#include "rewards/bonuses/ProductionBonusService.h"
-#include "state/BossTownDataRepository.h"
-#include "state/DailyBonusData.h"
-#include "state/KingdomDataRepository.h"
+#include "production/model/ProductionBonusService.h"
+#include "state/features/BossTownDataRepository.h"
+#include "state/features/DailyBonusData.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/texts/Localizer.h"
 
 #include <algorithm>

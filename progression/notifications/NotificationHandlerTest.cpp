@@ -1,7 +1,8 @@
 #include "progression/notifications/NotificationHandler.h"
+#include "app/testing/TestWorld.h"
 #include "engine/platform/DeviceNotifications.h"
+#include "progression/notifications/ReminderInstaller.h"
 #include "ui/texts/Localizer.h"
-#include "world/testing/TestWorld.h"
 
 #include <gmock/gmock.h>
 
@@ -15,12 +16,7 @@ using testing::Pair;
 struct NotificationHandlerTest : testing::Test, TestWorld {
     NotificationHandlerTest() {
         templates.bossTowns = WorldTemplates::read().bossTowns;
-        services.instance(localizer);
-        services.instance(device);
-        services.instance(lifecycle);
-        services.instance(dailyBonus);
-        services.instance(templates.bossTowns);
-        services.single<NotificationHandler>();
+        installReminders(services);
         begin();
         get<NotificationHandler>();
     }
@@ -38,8 +34,7 @@ struct NotificationHandlerTest : testing::Test, TestWorld {
         return scheduled;
     }
 
-    Localizer localizer{QLocale::English};
-    DeviceNotifications device;
+    DeviceNotifications& device = get<DeviceNotifications>();
 };
 
 constexpr int Day = 86400;

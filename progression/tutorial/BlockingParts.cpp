@@ -2,9 +2,9 @@
 
 #include "core/blocking/BlockableService.h"
 #include "engine/data/EnumNames.h"
-#include "production/views/ProducerViewModelBlockableService.h"
 #include "progression/tutorial/TutorialInstaller.h"
 #include "progression/tutorial/TutorialViewModel.h"
+#include "world/producers/ProducerViewModelBlockableService.h"
 
 namespace Quillmere {
 

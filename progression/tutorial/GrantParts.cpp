@@ -1,12 +1,12 @@
 #include "core/templates/Kinds.h"
 #include "engine/data/EnumNames.h"
-#include "production/model/HardCurrencyService.h"
+#include "production/currencies/HardCurrencyService.h"
 #include "progression/tutorial/TutorialGifts.h"
 #include "progression/tutorial/TutorialInstaller.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "rewards/granting/RewardService.h"
-#include "state/KingdomDataRepository.h"
-#include "state/TownData.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "state/towns/TownData.h"
 #include "ui/flights/UIParticleAnimationsDataRepository.h"
 
 namespace Quillmere {

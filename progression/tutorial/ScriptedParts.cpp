@@ -1,8 +1,7 @@
 #include "core/kinds/ProducerType.h"
 #include "engine/data/EnumNames.h"
 #include "engine/scene/Stage.h"
-#include "production/model/HardCurrencyService.h"
-#include "production/views/ProducerViewModel.h"
+#include "production/currencies/HardCurrencyService.h"
 #include "production/views/SelectedProducer.h"
 #include "progression/tutorial/TutorialCamera.h"
 #include "progression/tutorial/TutorialGifts.h"
@@ -10,10 +9,11 @@
 #include "progression/tutorial/TutorialJobs.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
-#include "state/TownData.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "state/towns/TownData.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 #include "world/camera/CameraService.h"
+#include "world/producers/ProducerViewModel.h"
 
 namespace Quillmere {
 namespace {
@@ -220,7 +220,7 @@ struct SetWorkerFingerTutorialViewModel : TutorialPart {
         const QVector3D door = building->object()->property("position").value<QVector3D>() + QVector3D(0, 0, 7);
         const QList<QVector3D> way{door + QVector3D(22, 0, 3), door + QVector3D(9, 0, 2), door};
         building->stage().make(
-            "world/people/Newcomer.qml", building->container(),
+            "Newcomer.qml", building->container(),
             {.place = placeOf(building->object()), .properties = {{"path", QVariant::fromValue(way)}}});
     }
 };

@@ -1,7 +1,7 @@
 #include "progression/tutorial/TutorialCamera.h"
 
-#include "production/views/ProducerViewModel.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
+#include "world/producers/ProducerViewModel.h"
 
 namespace Quillmere {
 

@@ -2,10 +2,10 @@
 
 #include "core/blocking/BlockableService.h"
 #include "engine/data/EnumNames.h"
-#include "production/views/ProducerViewModel.h"
 #include "progression/tutorial/BlockingParts.h"
-#include "state/KingdomDataRepository.h"
-#include "state/TownData.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "state/towns/TownData.h"
+#include "world/producers/ProducerViewModel.h"
 
 #include <QQuickItem>
 

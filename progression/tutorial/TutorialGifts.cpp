@@ -1,8 +1,8 @@
 #include "progression/tutorial/TutorialGifts.h"
 
-#include "production/model/SoftCurrencyService.h"
-#include "state/KingdomDataRepository.h"
-#include "state/TownData.h"
+#include "production/currencies/SoftCurrencyService.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "state/towns/TownData.h"
 #include "ui/flights/UIParticleAnimationsDataRepository.h"
 
 #include <stdexcept>

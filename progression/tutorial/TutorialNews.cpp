@@ -1,7 +1,7 @@
 #include "progression/tutorial/TutorialNews.h"
 
 #include "progression/tutorial/TutorialService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/flights/UIParticleAnimationsDataRepository.h"
 
 namespace Quillmere {
@@ -63,7 +63,7 @@ void TutorialNews::showReward() {
     if (!_steps.LastTutorialReward.get()) return;
     for (const auto& [type, amount] : _steps.LastTutorialReward.get()->rewards) {
         UIParticleAnimationTemplate burst;
-        burst.effect = "ui/flights/ClaimFlight.qml";
+        burst.effect = "ClaimFlight.qml";
         burst.particle = iconOf(type);
         if (amount > 0 && _creation.CanCreate(burst))
             _flights.PushAnimationData(_creation.Create(&burst, amount, UIParticleType::MenuParticle));

@@ -8,7 +8,7 @@
 #include "progression/tutorial/TutorialFactory.h"
 #include "rewards/granting/RewardService.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <algorithm>
 

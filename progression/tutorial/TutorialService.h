@@ -1,6 +1,6 @@
 #pragma once
 
-#include "state/TutorialsData.h"
+#include "state/features/TutorialsData.h"
 
 #include <map>
 

@@ -1,10 +1,9 @@
+#include "app/testing/TestTownView.h"
 #include "core/conditions/Condition.h"
 #include "engine/data/Describe.h"
-#include "progression/tutorial/TutorialInstaller.h"
 #include "progression/tutorial/TutorialJobs.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "world/camera/CameraInstaller.h"
-#include "world/testing/TestTownView.h"
 
 #include <gmock/gmock.h>
 
@@ -44,11 +43,6 @@ struct TutorialServiceTest : testing::Test, TestTownView {
     }
 
     void begin() {
-        services.instance(steps);
-        services.single<TutorialTemplateRepository>();
-        services.instance(lifecycle);
-        installCameras(services);
-        installTutorial(services);
         open();
         get<TutorialService>().InitTutorials();
         run(0.1);
@@ -70,7 +64,7 @@ struct TutorialServiceTest : testing::Test, TestTownView {
     }
     TutorialViewModel* view() { return findBelow<TutorialViewModel>(&stage.root()); }
 
-    TutorialTemplates steps;
+    TutorialTemplates& steps = templates.tutorials;
 };
 
 TEST_F(TutorialServiceTest, aStepCoversThoseBeforeItAndUncoversThemAtItsEnd) {

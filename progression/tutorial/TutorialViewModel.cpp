@@ -6,7 +6,7 @@
 namespace Quillmere {
 
 void TutorialFactory::Create(const ConstructionData& step) const {
-    const QString look = "progression/tutorial/" + step.TutorialData->Template->ViewArchetype + ".qml";
+    const QString look = step.TutorialData->Template->ViewArchetype + ".qml";
     create<TutorialViewModel>(_game, look, _place.get(), ConstructionData(step));
 }
 

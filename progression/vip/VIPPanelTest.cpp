@@ -1,7 +1,7 @@
 #include "progression/vip/VIPPanel.h"
+#include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
 #include "progression/vip/VIPService.h"
-#include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
 

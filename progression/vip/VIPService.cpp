@@ -2,7 +2,7 @@
 
 #include "core/configuration/Config.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <algorithm>
 

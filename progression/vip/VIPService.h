@@ -2,6 +2,7 @@
 
 #include "core/kinds/UsageType.h"
 #include "engine/events/Event.h"
+#include "production/workers/DailyUses.h"
 
 #include <vector>
 
@@ -13,7 +14,7 @@ struct VIP;
 struct VIPLevel;
 
 /// Places the player on a VIP level by the points that purchases gave. A level allows so many uses a day.
-class VIPService {
+class VIPService : public DailyUses {
 public:
     VIPService(KingdomDataRepository& kingdom, const ConfigService& config);
 
@@ -21,14 +22,14 @@ public:
     void SetPoints(int points);
     Event<> OnPointsChange;
 
-    int Level() const { return GetLevelForPoints(Points()); }
+    int Level() const override { return GetLevelForPoints(Points()); }
     int MaxLevel() const;
     int GetLevelForPoints(int points) const;
     int GetPointsForLevel(int level) const;
     /// At the highest level those of that level.
     int PointsForNextLevel() const { return GetPointsForLevel(Level() + 1); }
 
-    int GetUses(UsageType type) const { return GetUses(type, Level()); }
+    int GetUses(UsageType type) const override { return GetUses(type, Level()); }
     /// Throws when there is no such level.
     int GetUses(UsageType type, int level) const;
 

@@ -1,6 +1,6 @@
 #include "progression/vip/VIPService.h"
 
-#include "world/testing/TestWorld.h"
+#include "app/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 
@@ -12,7 +12,6 @@ struct VIPServiceTest : testing::Test, TestWorld {
         config.vipConfig.levels.clear();
         for (const int points : thresholds)
             config.vipConfig.levels.push_back({points, {{UsageType::Distribute, points / 100}}});
-        install();
         return get<VIPService>();
     }
 };

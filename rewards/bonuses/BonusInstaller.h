@@ -4,7 +4,6 @@ namespace Quillmere {
 
 class Container;
 
-/// Binds the timed bonuses and the offline earnings.
 void installBonuses(Container& game);
 
 }

@@ -1,6 +1,6 @@
 #include "rewards/bonuses/PremiumTimeService.h"
 
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 

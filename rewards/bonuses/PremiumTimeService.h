@@ -1,7 +1,7 @@
 #pragma once
 
-#include "rewards/bonuses/TimedBonusService.h"
-#include "state/UserData.h"
+#include "production/model/TimedBonusService.h"
+#include "state/kingdom/UserData.h"
 
 namespace Quillmere {
 

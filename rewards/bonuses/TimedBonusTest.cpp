@@ -1,8 +1,8 @@
-#include "rewards/bonuses/EventfulDaysService.h"
-#include "rewards/bonuses/OfflineTimeService.h"
+#include "app/testing/TestWorld.h"
+#include "production/model/ProductionBonusService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
-#include "rewards/bonuses/ProductionBonusService.h"
-#include "world/testing/TestWorld.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
+#include "rewards/offline/OfflineTimeService.h"
 
 #include <gtest/gtest.h>
 

@@ -3,6 +3,7 @@
 #include "rewards/dailybonus/DailyBonusService.h"
 #include "state/ConfigService.h"
 #include "ui/back/BackActionService.h"
+#include "ui/popups/PopupCreationService.h"
 
 #include <cmath>
 
@@ -26,6 +27,11 @@ void BuyDailyBonusRewardPopup::unlock() {
 void BuyDailyBonusRewardPopup::buyFailed() {
     StartOutAnimation();
     _backActions->PerformBackAction();
+}
+
+PopupViewModel& PopupCreationService::CreateBuyDailyBonusRewardPopup(std::shared_ptr<DailyBonusCardData> card,
+                                                                     int index) {
+    return make("BuyDailyBonusRewardPopupLook.qml", DailyBonusOffer{std::move(card), index});
 }
 
 }

@@ -1,7 +1,6 @@
 #pragma once
 
-#include "state/DailyBonusData.h"
-#include "ui/popups/ManagerUses.h"
+#include "state/features/DailyBonusData.h"
 #include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {
@@ -9,6 +8,12 @@ namespace Quillmere {
 class BackActionService;
 class ConfigService;
 class DailyBonusService;
+
+/// The reward of a daily bonus card that is offered before its day.
+struct DailyBonusOffer {
+    std::shared_ptr<DailyBonusCardData> Card;
+    int Index;
+};
 
 /// Offers the next reward of a card already today.
 class BuyDailyBonusRewardPopup : public PopupViewModel {

@@ -61,4 +61,8 @@ void DailyBonusMenuCardElement::remove() { _service->Remove(_card, *_dailyBonus)
 
 void DailyBonusMenuCardElement::tornDown() { _popupHandler->RemovePopup(_currentCard.get()); }
 
+PopupViewModel& PopupCreationService::CreateDailyBonusCardPopup(std::shared_ptr<DailyBonusCardData> card) {
+    return make("DailyBonusCardLook.qml", std::move(card));
+}
+
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "state/DailyBonusData.h"
+#include "state/features/DailyBonusData.h"
 #include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {

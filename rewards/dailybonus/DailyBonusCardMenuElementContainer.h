@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "state/DailyBonusData.h"
+#include "state/features/DailyBonusData.h"
 
 class QQuickItem;
 
@@ -35,7 +35,7 @@ private:
     QQuickItem& elementOf(const DailyBonusData::Card& card);
 
     DailyBonusData* _dailyBonus = nullptr;
-    QString _element = "rewards/dailybonus/DailyBonusCardElement.qml";
+    QString _element = "DailyBonusCardElement.qml";
     std::vector<Element> _elements;
 };
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/events/Event.h"
-#include "state/DailyBonusData.h"
+#include "state/features/DailyBonusData.h"
 
 #include <optional>
 

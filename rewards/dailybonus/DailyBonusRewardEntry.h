@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "state/DailyBonusData.h"
+#include "state/features/DailyBonusData.h"
 
 #include <QVariantList>
 

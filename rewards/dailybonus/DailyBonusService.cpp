@@ -35,12 +35,18 @@ DailyBonusService::Card DailyBonusService::createCard(bool monthly) const {
 
 const std::vector<DailyRewardConfig>& DailyBonusService::candidatesFor(DailyBonusRewardType slot) const {
     switch (slot) {
-    case DailyBonusRewardType::SmallRevealed: return _config.DailyBonusSmallRevealedRewards();
-    case DailyBonusRewardType::SmallHidden: return _config.DailyBonusSmallHiddenRewards();
-    case DailyBonusRewardType::MediumRevealed: return _config.DailyBonusMediumRevealedRewards();
-    case DailyBonusRewardType::MediumHidden: return _config.DailyBonusMediumHiddenRewards();
-    case DailyBonusRewardType::LargeRevealed: return _config.DailyBonusLargeRewards();
-    case DailyBonusRewardType::Unset: break;
+    case DailyBonusRewardType::SmallRevealed:
+        return _config.DailyBonusSmallRevealedRewards();
+    case DailyBonusRewardType::SmallHidden:
+        return _config.DailyBonusSmallHiddenRewards();
+    case DailyBonusRewardType::MediumRevealed:
+        return _config.DailyBonusMediumRevealedRewards();
+    case DailyBonusRewardType::MediumHidden:
+        return _config.DailyBonusMediumHiddenRewards();
+    case DailyBonusRewardType::LargeRevealed:
+        return _config.DailyBonusLargeRewards();
+    case DailyBonusRewardType::Unset:
+        break;
     }
     throw std::invalid_argument("The DailyBonusRewardType " + enumName(slot).toStdString() +
                                 " is not handled by chooseDailyRewardConfigs()");

@@ -2,7 +2,7 @@
 
 #include "core/configuration/BonusConfig.h"
 #include "core/kinds/DailyBonusRewardType.h"
-#include "state/DailyBonusData.h"
+#include "state/features/DailyBonusData.h"
 
 namespace Quillmere {
 

@@ -1,6 +1,6 @@
+#include "app/testing/TestTownView.h"
 #include "core/messages/MessageKeys.h"
 #include "engine/testing/StagePictures.h"
-#include "rewards/RewardInstaller.h"
 #include "rewards/dailybonus/BuyDailyBonusRewardPopup.h"
 #include "rewards/dailybonus/DailyBonusCard.h"
 #include "rewards/dailybonus/DailyBonusCardMenuElementContainer.h"
@@ -8,7 +8,6 @@
 #include "rewards/dailybonus/DailyBonusRewardEntry.h"
 #include "rewards/dailybonus/DailyBonusService.h"
 #include "ui/scenes/LoadingSceneData.h"
-#include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
 
@@ -29,11 +28,7 @@ struct DailyBonusTest : testing::Test, TestTownView {
         begin("Town1");
     }
     void begin(const char* townId) {
-        gates.unlockConditions.set(UnlockConditionType::DailyBonus, std::nullopt);
-        services.instance(templates.dailyBonusCard);
-        services.instance(dailyBonus);
-        services.instance(loading);
-        installRewards(services);
+        openGate(UnlockConditionType::DailyBonus);
         open(townId);
         kingdom.Data().LoadedScenesData->CurrentTown = &town(townId);
         kingdom.Data().HardCurrencyStock = 0;
@@ -65,7 +60,7 @@ struct DailyBonusTest : testing::Test, TestTownView {
         return findBelow<Popup>(&stage.root());
     }
 
-    LoadingSceneData loading;
+    LoadingSceneData& loading = get<LoadingSceneData>();
 };
 
 TEST_F(DailyBonusTest, givesOneRewardADay) {
@@ -125,7 +120,8 @@ TEST_F(DailyBonusTest, drawsTheFrequentOnesMoreOftenAndOnlyWhatCanBeGiven) {
     begin();
     std::map<double, int> drawn;
     for (int i = 0; i < 2000; ++i)
-        ++drawn[get<DailyBonusService>().CreateBoughtDailyBonusCardData()->Rewards[0]->rewards.at(RewardType::Diamonds)];
+        ++drawn[get<DailyBonusService>().CreateBoughtDailyBonusCardData()->Rewards[0]->rewards.at(
+            RewardType::Diamonds)];
     EXPECT_EQ(drawn.size(), 2);
     EXPECT_NEAR(drawn[1] / 2000., 11 / 41., 0.04);
 }
@@ -187,7 +183,8 @@ TEST_F(DailyBonusTest, listsAllCardsThoseThatAreOverLast) {
     begin({Slot::SmallRevealed, Slot::SmallRevealed});
     get<DailyBonusService>().AddBoughtDailyBonusCardDatas(dailyBonus.Data(), 2);
     const DailyBonusData::Cards bought = dailyBonus.Data().BoughtDailyBonusCards();
-    auto& list = add<DailyBonusCardMenuElementContainer>("Column { width: 560; DailyBonusCardMenuElementContainer {} }");
+    auto& list =
+        add<DailyBonusCardMenuElementContainer>("Column { width: 560; DailyBonusCardMenuElementContainer {} }");
     const auto shown = [&] {
         run(0.2);
         std::vector<DailyBonusData::Card> cards;

@@ -5,7 +5,7 @@
 #include "core/messages/MessagingService.h"
 #include "core/time/TimeSyncService.h"
 #include "rewards/dailybonus/DailyBonusService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 #include "ui/scenes/LoadingSceneData.h"

@@ -2,7 +2,7 @@
 
 #include "engine/events/Event.h"
 #include "engine/scene/Ref.h"
-#include "state/DailyBonusData.h"
+#include "state/features/DailyBonusData.h"
 
 namespace Quillmere {
 
@@ -44,8 +44,8 @@ private:
     const Settings& _settings;
 
     Subscription _gate;
-    bool _unlocked = false;     ///< just now
-    bool _arrived = false;      ///< on the map
+    bool _unlocked = false; ///< just now
+    bool _arrived = false;  ///< on the map
     Ref<PopupViewModel> _currentCardPopup;
 };
 

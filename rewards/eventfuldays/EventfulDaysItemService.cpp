@@ -1,6 +1,7 @@
 #include "rewards/eventfuldays/EventfulDaysItemService.h"
 
-#include "rewards/bonuses/EventfulDaysService.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
+#include "rewards/eventfuldays/UseEventfulDaysPopup.h"
 #include "rewards/inventory/InventoryService.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"

@@ -1,6 +1,6 @@
 #include "rewards/eventfuldays/EventfulDaysNotificationDataHandler.h"
 
-#include "rewards/bonuses/EventfulDaysService.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
 
 namespace Quillmere {
 
@@ -11,8 +11,8 @@ void EventfulDaysNotificationDataHandler::Initialize() {
 void EventfulDaysNotificationDataHandler::Tick() {
     if (!_eventfulDays.IsBonusActive()) return withdraw();
     if (_currentNotificationData) return;
-    _currentNotificationData = std::make_shared<NotificationData>(NotificationData{
-        .Type = NotificationType::EventfulDays, .Look = "rewards/eventfuldays/EventfulDaysPanel.qml"});
+    _currentNotificationData = std::make_shared<NotificationData>(
+        NotificationData{.Type = NotificationType::EventfulDays, .Look = "EventfulDaysPanel.qml"});
     _notifications.AddDisplayRequestedNotification(_currentNotificationData);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/events/Listener.h"
-#include "progression/notifications/NotificationsData.h"
+#include "ui/notifications/NotificationsData.h"
 
 namespace Quillmere {
 

@@ -1,11 +1,11 @@
+#include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
-#include "rewards/bonuses/EventfulDaysService.h"
 #include "rewards/eventfuldays/EventfulDaysNotificationDataHandler.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
 #include "rewards/eventfuldays/UseEventfulDaysPopup.h"
 #include "rewards/inventory/InventoryItem.h"
 #include "rewards/inventory/InventoryService.h"
-#include "state/InventoryData.h"
-#include "world/testing/TestTownView.h"
+#include "state/features/InventoryData.h"
 
 #include <gtest/gtest.h>
 
@@ -15,9 +15,6 @@ namespace {
 struct EventfulDaysTest : testing::Test, TestTownView {
     EventfulDaysTest() {
         useShippedContent();
-        services.single<EventfulDaysNotificationDataHandler>()
-            .initialise(&EventfulDaysNotificationDataHandler::Initialize)
-            .tick(&EventfulDaysNotificationDataHandler::Tick);
         open("GrasSettingTown1");
     }
     NotificationsData::Request countdown() {

@@ -1,7 +1,7 @@
 #include "rewards/eventfuldays/EventfulDaysTimer.h"
 
 #include "production/formatting/TimeFormattingService.h"
-#include "rewards/bonuses/EventfulDaysService.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
 
 namespace Quillmere {
 

@@ -6,6 +6,11 @@ namespace Quillmere {
 
 class TimeFormattingService;
 
+struct EventfulDaysUse : PowerUpUse {
+    float Seconds;
+    bool UsingInTown;
+};
+
 /// Asks before eventful days begin.
 class UseEventfulDaysPopup : public UsePowerUpPopup {
     Q_OBJECT
@@ -13,7 +18,7 @@ class UseEventfulDaysPopup : public UsePowerUpPopup {
     Q_PROPERTY(QString time MEMBER _time NOTIFY constructed)
     Q_PROPERTY(bool inTown MEMBER _inTown NOTIFY constructed)
 public:
-    void Construct(const EventfulDaysUse& use, const VIPService& vip, const MessagingService& messages,
+    void Construct(const EventfulDaysUse& use, const DailyUses& dailyUses, const MessagingService& messages,
                    const TimeFormattingService& format);
 
 signals:

@@ -1,10 +1,10 @@
 #include "rewards/granting/RewardService.h"
 
 #include "engine/data/EnumNames.h"
-#include "production/model/HardCurrencyService.h"
+#include "production/currencies/HardCurrencyService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/inventory/InventoryService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "state/saving/SilentSaveHandler.h"
 
 #include <cmath>
@@ -28,13 +28,21 @@ void RewardService::ClaimReward(RewardType type, double amount) const {
     if (!(amount > 0)) return;
     const double whole = std::ceil(amount);
     switch (type) {
-    case RewardType::Diamonds: return _diamonds.AddHardCurrency(whole);
-    case RewardType::BuildingMaterial: _kingdom.TownBuildCurrencyAmount += whole; return;
-    case RewardType::EventfulDays: return _inventory.Add(InventoryItemType::EventfulDays, int(whole));
-    case RewardType::TownTimeWarp: return _inventory.Add(InventoryItemType::TownTimeWarp, int(whole));
-    case RewardType::RegionTimeWarp: return _inventory.Add(InventoryItemType::RegionTimeWarp, int(whole));
-    case RewardType::RetrainWorkers: return _inventory.Add(InventoryItemType::RetrainWorkers, int(whole));
-    case RewardType::PremiumTime: return _premium.GrantBonus(float(amount));
+    case RewardType::Diamonds:
+        return _diamonds.AddHardCurrency(whole);
+    case RewardType::BuildingMaterial:
+        _kingdom.TownBuildCurrencyAmount += whole;
+        return;
+    case RewardType::EventfulDays:
+        return _inventory.Add(InventoryItemType::EventfulDays, int(whole));
+    case RewardType::TownTimeWarp:
+        return _inventory.Add(InventoryItemType::TownTimeWarp, int(whole));
+    case RewardType::RegionTimeWarp:
+        return _inventory.Add(InventoryItemType::RegionTimeWarp, int(whole));
+    case RewardType::RetrainWorkers:
+        return _inventory.Add(InventoryItemType::RetrainWorkers, int(whole));
+    case RewardType::PremiumTime:
+        return _premium.GrantBonus(float(amount));
     default:
         throw std::invalid_argument(QString("Reward of type %1 is not considered.").arg(enumName(type)).toStdString());
     }

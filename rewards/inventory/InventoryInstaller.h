@@ -4,7 +4,6 @@ namespace Quillmere {
 
 class Container;
 
-/// Binds the power-ups and what they do.
 void installInventory(Container& game);
 
 }

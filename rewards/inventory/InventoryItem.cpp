@@ -4,7 +4,7 @@
 #include "rewards/displays/RewardTemplate.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/inventory/PowerUps.h"
-#include "state/InventoryData.h"
+#include "state/features/InventoryData.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
 #include <QQuickItem>

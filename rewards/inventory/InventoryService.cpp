@@ -2,8 +2,8 @@
 
 #include "core/configuration/Config.h"
 #include "state/ConfigService.h"
-#include "state/InventoryData.h"
-#include "state/ManagerUseData.h"
+#include "state/features/InventoryData.h"
+#include "state/features/ManagerUseData.h"
 
 namespace Quillmere {
 

@@ -1,8 +1,9 @@
+#include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
 #include "rewards/inventory/InventoryItem.h"
 #include "rewards/inventory/PowerUpRollout.h"
 #include "rewards/timewarps/TimeWarpPopups.h"
-#include "world/testing/TestTownView.h"
+#include "ui/popups/AdvisorPopupViewModel.h"
 
 #include <gtest/gtest.h>
 
@@ -13,10 +14,9 @@ namespace {
 struct MapBagTest : testing::Test, TestTownView {
     MapBagTest() {
         useShippedContent();
-        gates.unlockConditions.set(UnlockConditionType::MenuPowerUpButton, std::nullopt);
-        prepare();
+        openGate(UnlockConditionType::MenuPowerUpButton);
         begin();
-        stage.make("rewards/inventory/MapBag.qml", services, {.place = &stage.root()});
+        stage.make("MapBag.qml", services, {.place = &stage.root()});
         run(0.1);
         rollout().toggle();
     }

@@ -1,10 +1,10 @@
 #include "rewards/inventory/PowerUps.h"
 
-#include "production/workers/RetrainWorkers.h"
 #include "rewards/eventfuldays/EventfulDaysItemService.h"
+#include "rewards/retrain/RetrainWorkers.h"
 #include "rewards/timewarps/TimeWarpProcessService.h"
 #include "rewards/timewarps/TimeWarpService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <stdexcept>
 
@@ -20,11 +20,16 @@ PowerUps::PowerUps(RetrainWorkers& retrain, TimeWarpProcessService& timeWarps, E
 
 void PowerUps::Use(InventoryItemType type, TownData* town) const {
     switch (type) {
-    case InventoryItemType::RetrainWorkers: return _retrain.Use(town);
-    case InventoryItemType::TownTimeWarp: return _timeWarps.UseInTown(town);
-    case InventoryItemType::EventfulDays: return _eventfulDays.Use(town != nullptr);
-    case InventoryItemType::RegionTimeWarp: break;
-    case InventoryItemType::Unset: return;
+    case InventoryItemType::RetrainWorkers:
+        return _retrain.Use(town);
+    case InventoryItemType::TownTimeWarp:
+        return _timeWarps.UseInTown(town);
+    case InventoryItemType::EventfulDays:
+        return _eventfulDays.Use(town != nullptr);
+    case InventoryItemType::RegionTimeWarp:
+        break;
+    case InventoryItemType::Unset:
+        return;
     }
     RegionData* region = _kingdom.LoadedScenesData->CurrentRegion;
     if (!region) throw std::logic_error("There is currently no region loaded.");

@@ -1,7 +1,7 @@
 #include "rewards/levelup/LevelUpBonusNotifier.h"
 
 #include "core/conditions/UnlockConditionsTemplateRepository.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 

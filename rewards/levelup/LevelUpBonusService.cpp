@@ -1,8 +1,8 @@
 #include "rewards/levelup/LevelUpBonusService.h"
 
-#include "production/model/SoftCurrencyService.h"
+#include "production/currencies/SoftCurrencyService.h"
 #include "state/ConfigService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

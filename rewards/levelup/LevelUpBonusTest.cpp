@@ -1,8 +1,8 @@
+#include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
 #include "rewards/levelup/LevelUpBonusNotifier.h"
 #include "rewards/levelup/LevelUpBonusService.h"
 #include "rewards/levelup/LevelUpPopupViewModel.h"
-#include "world/testing/TestTownView.h"
 
 #include <gtest/gtest.h>
 

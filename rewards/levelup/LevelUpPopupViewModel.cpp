@@ -4,7 +4,8 @@
 #include "core/messages/MessagingService.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "rewards/levelup/LevelUpBonusService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
+#include "ui/popups/PopupCreationService.h"
 
 #include <cmath>
 
@@ -42,5 +43,7 @@ void LevelUpPopupViewModel::finish() {
     _bonus->ResetLevelUpBoniData(*_town);
     StartOutAnimation();
 }
+
+PopupViewModel& PopupCreationService::CreateLevelUpPopup(TownData& town) { return make("LevelUpPopupLook.qml", town); }
 
 }

@@ -3,6 +3,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "production/formatting/CurrencyFormattingService.h"
+#include "ui/popups/PopupCreationService.h"
 
 namespace Quillmere {
 
@@ -14,9 +15,9 @@ TimeWarpFigures::TimeWarpFigures(const TimeWarp& warp, const CurrencyFormattingS
       money(format.FormatCurrency(warp.Money)),
       glory(format.FormatCurrency(warp.Glory)) {}
 
-void TimeWarpPopup::Construct(const TimeWarpUse& use, const VIPService& vip, MessagingService& messages,
+void TimeWarpPopup::Construct(const TimeWarpUse& use, const DailyUses& dailyUses, MessagingService& messages,
                               const CurrencyFormattingService& format) {
-    askFor(use, vip, messages);
+    askFor(use, dailyUses, messages);
     _item = use.Warp.Item;
     _messages = &messages;
     _warp = TimeWarpFigures(use.Warp, format);
@@ -44,6 +45,14 @@ void AfterTimeWarpPopup::close() {
     _submitAction();
     emit collected();
     _messages->Broadcast(GeneralEvents::PopupCollectButtonTaped);
+}
+
+PopupViewModel& PopupCreationService::CreateTimeWarpPopup(TimeWarpUse use) {
+    return make("TimeWarpPopupLook.qml", std::move(use));
+}
+
+PopupViewModel& PopupCreationService::CreateAfterTimeWarpPopup(TimeWarpGain gain) {
+    return make("AfterTimeWarpPopupLook.qml", std::move(gain));
 }
 
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "production/workers/LimitedUsePopup.h"
-#include "ui/popups/TimeWarp.h"
+#include "rewards/timewarps/TimeWarp.h"
 
 namespace Quillmere {
 
@@ -35,7 +35,7 @@ class TimeWarpPopup : public UsePowerUpPopup {
     QML_ELEMENT
     Q_PROPERTY(Quillmere::TimeWarpFigures warp MEMBER _warp NOTIFY constructed)
 public:
-    void Construct(const TimeWarpUse& use, const VIPService& vip, MessagingService& messages,
+    void Construct(const TimeWarpUse& use, const DailyUses& dailyUses, MessagingService& messages,
                    const CurrencyFormattingService& format);
 
 signals:

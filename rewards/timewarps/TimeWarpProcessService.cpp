@@ -2,10 +2,10 @@
 
 #include "core/templates/TemplateRepositories.h"
 #include "engine/scene/Stage.h"
-#include "production/model/SoftCurrencyService.h"
+#include "production/currencies/SoftCurrencyService.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/timewarps/TimeWarpService.h"
-#include "state/RegionData.h"
+#include "state/kingdom/RegionData.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 #include "world/effects/OneTimeUIAnimation.h"
@@ -41,7 +41,8 @@ void TimeWarpProcessService::DoShopNotificationTimeWarp(TownData& town, float se
 
 TimeWarp TimeWarpProcessService::warpOf(TownData& town, float seconds) const {
     TimeWarp warp{.Item = InventoryItemType::TownTimeWarp, .Towns = {&town}, .BuiltTowns = 1, .Seconds = seconds};
-    if (const TownTemplate* look = _towns.GetTemplateOfLocation(town.LocationID)) warp.Place = look->NameLocalisationKey;
+    if (const TownTemplate* look = _towns.GetTemplateOfLocation(town.LocationID))
+        warp.Place = look->NameLocalisationKey;
     count(warp);
     return warp;
 }
@@ -88,7 +89,7 @@ void TimeWarpProcessService::useItem(const TimeWarp& warp, bool bought) {
 }
 
 void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void()> paid) {
-    auto& flight = create<OneTimeUIAnimation>(_container, "rewards/timewarps/TimeWarpEffect.qml");
+    auto& flight = create<OneTimeUIAnimation>(_container, "TimeWarpEffect.qml");
     flight.OnFinished.add(*this, [this, warp, paid = std::move(paid)] {
         _popupHandler.RequestDisplayPopup(_popups.CreateAfterTimeWarpPopup({warp, [this, warp, paid] {
                                                                                 pay(warp);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/events/Listener.h"
-#include "ui/popups/TimeWarp.h"
+#include "rewards/timewarps/TimeWarp.h"
 
 namespace Quillmere {
 

@@ -2,8 +2,8 @@
 
 #include "core/configuration/Config.h"
 #include "state/ConfigService.h"
-#include "state/ProducerData.h"
-#include "state/RegionData.h"
+#include "state/kingdom/RegionData.h"
+#include "state/towns/ProducerData.h"
 
 #include <cmath>
 #include <limits>

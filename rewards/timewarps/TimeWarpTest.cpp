@@ -1,12 +1,13 @@
+#include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
-#include "production/views/DiamondCostsButton.h"
+#include "production/currencies/DiamondCostsButton.h"
 #include "rewards/inventory/InventoryItem.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/timewarps/TimeWarpPopups.h"
 #include "rewards/timewarps/TimeWarpService.h"
-#include "state/InventoryData.h"
-#include "state/ManagerUseData.h"
-#include "world/testing/TestTownView.h"
+#include "state/features/InventoryData.h"
+#include "state/features/ManagerUseData.h"
+#include "ui/popups/AdvisorPopupViewModel.h"
 
 #include <gtest/gtest.h>
 
@@ -129,10 +130,8 @@ TEST(TimeWarpServiceTest, countsTheLevelsOnTheWay) {
     const struct {
         double money, perSecond, gloryPerSecond, seconds;
     } cases[] = {
-        {0, 0, 0, 0},
-        {1000, 0, 0, std::numeric_limits<double>::infinity()},
-        {1000, 10, 0, 100},
-        {1000, 10, 1, 60}, // 300 and 200 of the level, twice
+        {0, 0, 0, 0},       {1000, 0, 0, std::numeric_limits<double>::infinity()},
+        {1000, 10, 0, 100}, {1000, 10, 1, 60}, // 300 and 200 of the level, twice
         {1001, 10, 1, 61},
     };
     for (const auto& [money, perSecond, gloryPerSecond, seconds] : cases) {

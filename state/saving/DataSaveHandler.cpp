@@ -3,7 +3,7 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/events/Guard.h"
 #include "engine/window/Lifecycle.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 

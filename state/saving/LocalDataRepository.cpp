@@ -61,8 +61,7 @@ void LocalDataRepository::Save(bool createBackupOfCurrentState) {
     if (!_data || _data->Data.empty()) return;
     if (!createBackupOfCurrentState && _folder.has(_settings.FileName))
         _folder.copy(_settings.FileName, BackupFileName);
-    _folder.write(_settings.FileName,
-                  encrypt(StringSerializationAPI::Serialize(*_data).toUtf8(), _settings.FileName));
+    _folder.write(_settings.FileName, encrypt(StringSerializationAPI::Serialize(*_data).toUtf8(), _settings.FileName));
     if (createBackupOfCurrentState) _folder.copy(_settings.FileName, BackupFileName);
 }
 

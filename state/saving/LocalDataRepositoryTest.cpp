@@ -1,7 +1,7 @@
+#include "state/saving/LocalDataRepository.h"
 #include "engine/storage/FileCipher.h"
 #include "engine/testing/CapturedLog.h"
 #include "engine/testing/TemporaryFolder.h"
-#include "state/saving/LocalDataRepository.h"
 
 #include <gmock/gmock.h>
 

@@ -4,7 +4,7 @@
 #include "core/messages/MessagingService.h"
 #include "engine/frame/Frames.h"
 #include "state/ConfigService.h"
-#include "state/TutorialsData.h"
+#include "state/features/TutorialsData.h"
 #include "state/saving/DataSaveHandler.h"
 #include "state/saving/RemoteSaveLoadService.h"
 

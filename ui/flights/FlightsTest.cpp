@@ -43,7 +43,7 @@ struct FlyingTest : testing::Test, Listener {
         stage.make(&canvas, container, {});
     }
     void fly(const QString& kind, float amount) {
-        flights.PushAnimationData({.Effect = "ui/flights/" + kind + ".qml",
+        flights.PushAnimationData({.Effect = kind + ".qml",
                                    .Particle = "money",
                                    .ParticleLifetime = 1,
                                    .ScreenSpaceStartPosition = {500, 500},

@@ -23,7 +23,7 @@ class UIParticleAnimationTemplate : public QObject {
     Q_PROPERTY(Quillmere::ScreenPositionKey startPosition MEMBER startPosition)
     Q_PROPERTY(Quillmere::ScreenPositionKey endPosition MEMBER endPosition)
 public:
-    QString effect = "ui/flights/CollectFlight.qml";
+    QString effect = "CollectFlight.qml";
     QString particle; ///< an icon
     double particleLifetime = 2;
     ScreenPositionKey startPosition = ScreenPositionKey::Center;

@@ -2,6 +2,7 @@
 
 #include "ui/back/BackActionService.h"
 #include "ui/popups/ApplicationService.h"
+#include "ui/popups/PopupCreationService.h"
 
 namespace Quillmere {
 
@@ -12,5 +13,7 @@ void ExitGamePopupViewModel::started() {
 void ExitGamePopupViewModel::submit() { _application->QuitApplication(); }
 
 void ExitGamePopupViewModel::tornDown() { _application->SetDefaultAction(); }
+
+PopupViewModel& PopupCreationService::CreateExitGamePopup() { return make("ExitGamePopupLook.qml"); }
 
 }

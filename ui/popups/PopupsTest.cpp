@@ -5,9 +5,11 @@
 #include "engine/testing/Picture.h"
 #include "engine/window/GameWindow.h"
 #include "ui/back/BackActionService.h"
+#include "ui/popups/AdvisorPopupViewModel.h"
 #include "ui/popups/ApplicationService.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
+#include "ui/popups/TranslatedListPopupViewModel.h"
 #include "ui/texts/Localizer.h"
 
 #include <QGuiApplication>

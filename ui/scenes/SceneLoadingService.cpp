@@ -2,7 +2,7 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "state/LoadedScenesData.h"
+#include "state/kingdom/LoadedScenesData.h"
 #include "ui/back/BackActionService.h"
 
 namespace Quillmere {

@@ -3,7 +3,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "engine/testing/ManualClock.h"
-#include "state/LoadedScenesData.h"
+#include "state/kingdom/LoadedScenesData.h"
 #include "ui/back/BackActionService.h"
 
 #include <gtest/gtest.h>

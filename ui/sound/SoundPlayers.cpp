@@ -1,7 +1,7 @@
 #include "ui/sound/SoundPlayers.h"
 
 #include "engine/random/Random.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/sound/SoundService.h"
 
 namespace Quillmere {

@@ -1,6 +1,6 @@
 #include "ui/sound/SoundService.h"
 
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <algorithm>
 

@@ -41,7 +41,7 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
             Localizer localizer{QLocale(language)};
             Container container;
             container.instance(localizer);
-            stage.make(QStringLiteral("ui/status/%1Look.qml").arg(look), container, {.properties = properties})
+            stage.make(QStringLiteral("%1Look.qml").arg(look), container, {.properties = properties})
                 .setProperty("shown", true);
             Picture picture(window, 1);
             picture.save(QStringLiteral(PICTURES "/status-%1-%2.png").arg(look, name));

@@ -45,7 +45,7 @@ Node {
             id: look
 
             Component.onCompleted: {
-                setSource(Qt.resolvedUrl(place.modelData.look + ".qml"), { visualsLevel: place.visualsLevel });
+                setSource(Looks.urlOf(place.modelData.look + ".qml"), { visualsLevel: place.visualsLevel });
             }
         }
         Loader3D { active: place.visualsLevel === 0; sourceComponent: look.item?.plot ?? null }

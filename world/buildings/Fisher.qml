@@ -21,7 +21,7 @@ Building {
             Gable { at: "0,3.2,0"; size: "6,2.6,4.6"; color: Theme.roofs[2] }
             Roof { at: "0,3,0"; size: "7,2.8,5.6"; rows: 4; color: Theme.path }
             Door { at: "-1.3,0,2.2" }
-            Window { at: "1.3,1,2.2"; boxColor: Theme.cloth }
+            Windowpane { at: "1.3,1,2.2"; boxColor: Theme.cloth }
         },
         Pier { at: "2,0.3,-1"; length: fisher.visualsLevel > 1 ? 7 : 5; turn: -8 },
         // A net hung up to dry, with a catch

@@ -27,7 +27,7 @@ Building {
             Gable { at: "0,6.3,0"; size: "9.8,3.4,7"; color: Theme.wall }
             Roof { at: "0,6.1,0"; size: "10.8,3.6,7.8"; color: Theme.roofs[1] }
             Door { at: "-1.4,0.1,3.1" }
-            Window { at: "2.2,1.1,3.1"; boxColor: Theme.roofs[1] }
+            Windowpane { at: "2.2,1.1,3.1"; boxColor: Theme.roofs[1] }
             Chimney { at: "3,7.4,-1.4" }
         },
         Barrel { at: "-5,0,3" }, Barrel { at: "-6.1,0,2.4" },

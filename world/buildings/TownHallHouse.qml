@@ -17,8 +17,8 @@ Building {
         Roof { at: "0,5.7,-0.6"; size: "13.2,3.2,7.4"; color: Theme.roofs[0] },
         Repeated {
             at: "-4.6,1,2.6"; count: 2; step: "2,0,0"
-            Window { boxColor: Theme.roofs[0] }
-            Window { at: "5.4,0,0"; boxColor: Theme.roofs[0] }
+            Windowpane { boxColor: Theme.roofs[0] }
+            Windowpane { at: "5.4,0,0"; boxColor: Theme.roofs[0] }
         },
         Repeated {
             at: "-4.6,3.7,2.6"; count: 2; step: "2,0,0"

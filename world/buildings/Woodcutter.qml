@@ -21,7 +21,7 @@ Building {
             Gable { at: "0,4.1,0"; size: "6.4,2.8,5.4"; color: Theme.plank }
             Roof { at: "0,3.9,0"; size: "8,3,6.4"; color: Theme.pines[0] }
             Door { at: "-1.4,0.1,2.9" }
-            Window { at: "1.6,1.5,2.8" }
+            Windowpane { at: "1.6,1.5,2.8" }
             Chimney { at: "2,5,-1" }
         },
         LogPile { at: "4.6,0,-2.4"; rows: woodcutter.visualsLevel + 1; length: 4.4 },

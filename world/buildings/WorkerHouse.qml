@@ -33,7 +33,7 @@ Building {
         Repeated {
             visible: home.visualsLevel > 4
             at: "-5,4.3,2.6"; count: 3; step: "2.7,0,0"
-            Window { boxColor: home.roof }
+            Windowpane { boxColor: home.roof }
         },
         House {
             visible: home.visualsLevel > 3

@@ -1,8 +1,8 @@
+#include "app/testing/TestTownScene.h"
 #include "engine/device/Device.h"
 #include "engine/storage/Preferences.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "world/camera/StandaloneZoomController.h"
-#include "world/testing/TestTownScene.h"
 
 #include <QMouseEvent>
 #include <QPointingDevice>

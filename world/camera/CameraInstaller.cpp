@@ -7,8 +7,8 @@
 #include "world/camera/CameraMouseInputHandler.h"
 #include "world/camera/CameraTouchInputHandler.h"
 #include "world/camera/RegionViewCameraHandler.h"
-#include "world/camera/TouchInputHandler.h"
 #include "world/camera/TownViewCameraHandler.h"
+#include "world/input/TouchInputHandler.h"
 
 namespace Quillmere {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "world/camera/CameraPointerInputHandler.h"
-#include "world/camera/MouseInputHandler.h"
+#include "world/input/MouseInputHandler.h"
 
 namespace Quillmere {
 

@@ -1,6 +1,6 @@
 #include "world/camera/CameraTouchInputHandler.h"
 
-#include "world/camera/TouchInputHandler.h"
+#include "world/input/TouchInputHandler.h"
 
 namespace Quillmere {
 

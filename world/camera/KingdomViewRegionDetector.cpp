@@ -1,7 +1,7 @@
 #include "world/camera/KingdomViewRegionDetector.h"
 
 #include "engine/data/EnumNames.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "world/camera/RegionViewCameraHandler.h"
 
 #include <limits>

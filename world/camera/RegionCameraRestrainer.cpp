@@ -2,7 +2,7 @@
 
 #include "core/templates/TemplateRepositories.h"
 #include "engine/data/EnumNames.h"
-#include "state/BossTownDataRepository.h"
+#include "state/features/BossTownDataRepository.h"
 #include "world/camera/RegionViewCameraHandler.h"
 
 namespace Quillmere {

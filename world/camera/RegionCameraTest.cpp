@@ -1,3 +1,4 @@
+#include "app/testing/TestWorld.h"
 #include "core/blocking/BlockableService.h"
 #include "engine/device/Screen.h"
 #include "engine/input/Input.h"
@@ -6,7 +7,6 @@
 #include "ui/screen/ScreenPositionsRepository.h"
 #include "world/camera/CameraInstaller.h"
 #include "world/camera/RegionViewCameraHandler.h"
-#include "world/testing/TestWorld.h"
 
 #include <gtest/gtest.h>
 
@@ -20,19 +20,13 @@ struct RegionCameraTest : testing::Test {
         island.RegionContent = RegionName::IslandRegion;
         island.BossTownOfPreviousRegion = BossTownType::GrasSettingBoss;
         world.begin();
-        Container& base = world.services;
-        base.instance(stage);
-        base.instance(input);
-        base.instance(screen);
-        base.instance(orientation);
-        base.instance(positions);
-        base.instance(blocking);
-        base.instance(world.frames.tweens());
-        installCameras(base);
         installRegionCamera(view);
         world.frames.add(view);
     }
-    ~RegionCameraTest() { world.frames.remove(view); }
+    ~RegionCameraTest() {
+        Component::tearDownBelow(stage.root());
+        world.frames.remove(view);
+    }
 
     void add(const QByteArray& component) {
         auto* look = new QQmlComponent(&stage, &stage);
@@ -43,12 +37,7 @@ struct RegionCameraTest : testing::Test {
     RegionViewCameraHandler& camera() { return view.get<RegionViewCameraHandler>(); }
 
     TestWorld world;
-    Stage stage{world.frames};
-    Input input{world.frames, stage.root()};
-    Screen screen;
-    OrientationStateChecker orientation{screen, {}};
-    ScreenPositionsRepository positions;
-    BlockableService blocking{{}};
+    Stage& stage = world.stage;
     Container view{&world.services};
 };
 

@@ -2,7 +2,7 @@
 
 #include "core/blocking/RegionBlockableID.h"
 #include "engine/data/EnumNames.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 

@@ -3,7 +3,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Component.h"
 #include "world/camera/CameraPointerInputHandler.h"
-#include "world/camera/MouseInputHandler.h"
+#include "world/input/MouseInputHandler.h"
 
 namespace Quillmere {
 

@@ -3,7 +3,7 @@
 #include "core/blocking/TownBlockableID.h"
 #include "core/conditions/UnlockConditionsTemplateRepository.h"
 #include "engine/data/EnumNames.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

@@ -1,6 +1,6 @@
 #include "world/camera/ViewCameraHandler.h"
 
-#include "state/ViewRecords.h"
+#include "state/towns/ViewRecords.h"
 
 namespace Quillmere {
 

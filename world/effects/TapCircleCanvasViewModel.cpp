@@ -1,6 +1,6 @@
 #include "world/effects/TapCircleCanvasViewModel.h"
 
-#include "world/camera/InputHandler.h"
+#include "world/input/InputHandler.h"
 
 #include <QQuickItem>
 
@@ -12,7 +12,8 @@ void TapCircleCanvasViewModel::started() {
 }
 
 void TapCircleCanvasViewModel::onSinglePointerDown() {
-    emit tapped(qobject_cast<QQuickItem*>(object())->mapFromScene(_input->SelectionPointerDownPosition.get().toPointF()));
+    emit tapped(
+        qobject_cast<QQuickItem*>(object())->mapFromScene(_input->SelectionPointerDownPosition.get().toPointF()));
 }
 
 }

@@ -9,14 +9,14 @@ Node {
     property real width: 420
     property real depth: 130
     property bool parted: false
-    property bool immediately: false
+    property bool animated: false
     property real way: parted ? 1 : 0
     property real drift: 0
 
     visible: way < 1
 
     Behavior on way {
-        enabled: !clouds.immediately
+        enabled: clouds.animated
         NumberAnimation { duration: 3200; easing.type: Easing.InOutSine }
     }
     SequentialAnimation on drift {

@@ -1,6 +1,6 @@
 #include "world/region/DisplayOnTownBuild.h"
 
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 

@@ -8,6 +8,8 @@ Node {
 
     readonly property alias plan: layout.plan
     property Component town: Node {}
+    /// Who sleeps on the dragon's island.
+    property Component dragon: Node {}
     /// For pictures: nothing is hidden.
     property bool revealed: false
 
@@ -94,7 +96,7 @@ Node {
 
                     position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
                     parted: !region.hidden
-                    immediately: reveal.immediate
+                    animated: reveal.settled
 
                     LandInSight { position: "11,0,-72"; visible: region.hidden }
                 }
@@ -106,7 +108,7 @@ Node {
 
                     position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
 
-                    SleepingDragon { scale: "0.5,0.5,0.5" }
+                    Loader3D { sourceComponent: map.dragon; scale: "0.5,0.5,0.5" }
                     Collider { size: "17,7,11" }
                     DragonIslandTeaserObject {}
                 }

@@ -11,7 +11,7 @@ TEST(KingdomMapTest, isDrawnWithoutFaultInEveryShapeOfTheWindow) {
         {"wide", {1280, 720}, 113, 0}, {"tall", {608, 1080}, 167, 0}, {"islands", {1280, 720}, 125, 106}};
     for (const auto& [name, size, distance, z] : pictures) {
         const QVariantMap view{{"distance", distance}, {"target", QVector3D(0, 0, float(z))}, {"revealed", z > 100}};
-        Picture map("world/region/MapPicture.qml", size, view, 0.1);
+        Picture map("MapPicture.qml", size, view, 0.1);
         map.save(QString(PICTURES "/map-%1.png").arg(name));
         EXPECT_EQ(map.faults(), "") << name;
     }

@@ -1,10 +1,10 @@
-#include "state/BossTownDataRepository.h"
+#include "app/testing/TestMapView.h"
+#include "state/features/BossTownDataRepository.h"
 #include "world/camera/RegionViewCameraHandler.h"
 #include "world/region/ChangeWaterColorByCamPosition.h"
 #include "world/region/DisplayOnTownBuild.h"
 #include "world/region/RegionRevealAnimationPlayer.h"
 #include "world/region/Teasers.h"
-#include "world/testing/TestMapView.h"
 
 #include <gtest/gtest.h>
 
@@ -35,12 +35,13 @@ TEST_F(MapDecorationsTest, thePlayerSeesOnceHowARegionIsRevealed) {
     EXPECT_FALSE(region.property("revealed").toBool());
     run(0.3);
     EXPECT_TRUE(region.property("revealed").toBool());
-    EXPECT_FALSE(region.property("immediate").toBool());
 
     auto& later = hiddenRegion();
+    bool revealedWhenSettled = false;
+    QObject::connect(&later, &Component::settledChanged,
+                     [&] { revealedWhenSettled = later.property("revealed").toBool(); });
     run(0.1);
-    EXPECT_TRUE(later.property("revealed").toBool());
-    EXPECT_TRUE(later.property("immediate").toBool());
+    EXPECT_TRUE(revealedWhenSettled) << "the clouds would part again";
 }
 
 TEST_F(MapDecorationsTest, theDragonIsExplainedOnceAtATimeAndTheIslandsAtEveryTap) {

@@ -1,6 +1,6 @@
 #include "world/region/RegionRevealAnimationPlayer.h"
 
-#include "state/BossTownDataRepository.h"
+#include "state/features/BossTownDataRepository.h"
 
 namespace Quillmere {
 
@@ -13,13 +13,17 @@ void RegionRevealAnimationPlayer::started() {
 
 void RegionRevealAnimationPlayer::check() {
     if (!_bossTownData->NextSettingUnlocked || std::exchange(_animationPlayed, true)) return;
-    start(reveal(_bossTownData->RegionUnlockAnimationPlayed));
+    if (_bossTownData->RegionUnlockAnimationPlayed) return reveal();
+    _bossTownData->RegionUnlockAnimationPlayed = true;
+    start(revealAfterDelay());
 }
 
-Routine RegionRevealAnimationPlayer::reveal(bool immediate) {
-    _bossTownData->RegionUnlockAnimationPlayed = true;
-    co_await seconds(immediate ? 0 : _delay);
-    _immediate = immediate;
+Routine RegionRevealAnimationPlayer::revealAfterDelay() {
+    co_await seconds(_delay);
+    reveal();
+}
+
+void RegionRevealAnimationPlayer::reveal() {
     _revealed = true;
     emit revealedChanged();
 }

@@ -17,7 +17,6 @@ class RegionRevealAnimationPlayer : public Component {
     /// Seconds before the player sees it happen.
     Q_PROPERTY(double delay MEMBER _delay)
     Q_PROPERTY(bool revealed MEMBER _revealed NOTIFY revealedChanged)
-    Q_PROPERTY(bool immediate MEMBER _immediate NOTIFY revealedChanged)
 public:
     void Construct(BossTownDataRepository& bossTowns) { _bossTowns = &bossTowns; }
 
@@ -30,7 +29,8 @@ protected:
 
 private:
     void check();
-    Routine reveal(bool immediate);
+    Routine revealAfterDelay();
+    void reveal();
 
     BossTownDataRepository* _bossTowns = nullptr;
     BossTownData* _bossTownData = nullptr;
@@ -38,7 +38,6 @@ private:
     double _delay = 1;
     bool _animationPlayed = false;
     bool _revealed = false;
-    bool _immediate = false;
 };
 
 }

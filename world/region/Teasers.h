@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "state/ISelectableObject.h"
+#include "state/towns/ISelectableObject.h"
 
 namespace Quillmere {
 

@@ -2,7 +2,7 @@
 
 #include "core/conditions/UnlockConditionsTemplateRepository.h"
 #include "engine/world/Axes.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 #include "ui/sound/SoundService.h"
 #include "world/camera/TownViewCameraHandler.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "world/selection/ObjectSelectionService.h"
+#include "production/views/ObjectSelectionService.h"
 
 #include <QEasingCurve>
 #include <QVector3D>

@@ -1,8 +1,8 @@
 #include "world/selection/RegionObjectSelectionHandler.h"
 
-#include "state/KingdomDataRepository.h"
-#include "world/camera/InputHandler.h"
-#include "world/selection/ObjectSelectionService.h"
+#include "production/views/ObjectSelectionService.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "world/input/InputHandler.h"
 
 namespace Quillmere {
 

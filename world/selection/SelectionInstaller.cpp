@@ -8,10 +8,7 @@
 
 namespace Quillmere {
 
-void installSelection(Container& base) {
-    base.single<ObjectSelectionService>();
-    base.single<BuildingViewModelHandler>();
-}
+void installSelection(Container& base) { base.single<BuildingViewModelHandler>(); }
 
 void installTownSelection(Container& view) {
     view.single<BuildingViewModel::Services>();

@@ -1,10 +1,10 @@
+#include "app/testing/TestTownScene.h"
 #include "core/messages/MessageKeys.h"
 #include "engine/testing/CapturedLog.h"
 #include "engine/world/Collider.h"
-#include "world/camera/InputHandler.h"
 #include "world/camera/TownViewCameraHandler.h"
+#include "world/input/InputHandler.h"
 #include "world/selection/TownHallViewModel.h"
-#include "world/testing/TestTownScene.h"
 
 #include <gtest/gtest.h>
 

@@ -2,7 +2,7 @@
 
 #include "core/blocking/TownBlockableID.h"
 #include "engine/data/EnumNames.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 #include "world/selection/BuildingViewModelHandler.h"
 #include "world/selection/SelectableID.h"
 

@@ -2,10 +2,10 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "production/model/ProductionChainPathService.h"
-#include "production/views/ProducerViewModel.h"
-#include "state/TownData.h"
-#include "world/camera/InputHandler.h"
+#include "production/chains/ProductionChainPathService.h"
+#include "state/towns/TownData.h"
+#include "world/input/InputHandler.h"
+#include "world/producers/ProducerViewModel.h"
 #include "world/selection/BuildingViewModelHandler.h"
 
 namespace Quillmere {

@@ -39,7 +39,7 @@ Group {
         at: Qt.vector3d(house.width * 0.05, 1.5, house.depth / 2)
         count: house.windows
         step: Qt.vector3d(house.width * 0.28, 0, 0)
-        Window { boxColor: house.roofColor }
+        Windowpane { boxColor: house.roofColor }
     }
     Chimney {
         at: Qt.vector3d(house.width * 0.3, house.walls + house.peak * 0.3, -house.depth * 0.2)

@@ -3,8 +3,9 @@
 #include "core/templates/TemplateRepositories.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "state/ConfigService.h"
-#include "state/TownData.h"
-#include "world/towns/RegionTownsService.h"
+#include "state/towns/TownData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "world/kingdom/RegionTownsService.h"
 
 namespace Quillmere {
 
@@ -22,6 +23,10 @@ void BuildTownPopupViewModel::Construct(TownData& town, RegionTownsService& town
 void BuildTownPopupViewModel::submit() {
     _towns->StartBuildingTown(*_town);
     StartOutAnimation();
+}
+
+PopupViewModel& PopupCreationService::CreateBuildTownPopup(TownData& town) {
+    return make("BuildTownPopupLook.qml", town);
 }
 
 }

@@ -3,9 +3,9 @@
 #include "core/conditions/UnlockConditionsTemplateRepository.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "state/ConfigService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 #include "ui/popups/PopupCreationService.h"
-#include "world/towns/RegionTownsService.h"
+#include "world/kingdom/RegionTownsService.h"
 
 namespace Quillmere {
 

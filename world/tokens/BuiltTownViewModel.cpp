@@ -1,7 +1,7 @@
 #include "world/tokens/BuiltTownViewModel.h"
 
-#include "state/TownData.h"
-#include "world/towns/TownNavigationHandler.h"
+#include "state/towns/TownData.h"
+#include "world/kingdom/TownNavigationHandler.h"
 
 #include <cmath>
 

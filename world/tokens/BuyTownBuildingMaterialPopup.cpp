@@ -1,10 +1,11 @@
 #include "world/tokens/BuyTownBuildingMaterialPopup.h"
 
+#include "production/currencies/CurrencyExchangeService.h"
 #include "production/formatting/CurrencyFormattingService.h"
-#include "production/model/CurrencyExchangeService.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
-#include "world/towns/RegionTownsService.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "ui/popups/PopupCreationService.h"
+#include "world/kingdom/RegionTownsService.h"
 
 #include <algorithm>
 
@@ -34,6 +35,10 @@ void BuyTownBuildingMaterialPopup::submit() {
     _kingdom->TownBuildCurrencyAmount += MissingBuildingMatieral;
     _towns->StartBuildingTown(*_town);
     StartOutAnimation();
+}
+
+PopupViewModel& PopupCreationService::CreateBuyTownBuildingMaterialPopup(TownData& town) {
+    return make("BuyTownBuildingMaterialPopupLook.qml", town);
 }
 
 }

@@ -7,11 +7,11 @@ Solid {
     id: space
 
     property bool flagged: false
-    property bool immediately: false
+    property bool animated: false
     property real hoist: flagged ? 1 : 0
 
     Behavior on hoist {
-        enabled: !space.immediately
+        enabled: space.animated
         NumberAnimation { duration: 600; easing.type: Easing.OutBack }
     }
 

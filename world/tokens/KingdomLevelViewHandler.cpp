@@ -1,6 +1,6 @@
 #include "world/tokens/KingdomLevelViewHandler.h"
 
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 

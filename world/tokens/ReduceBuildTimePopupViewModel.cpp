@@ -1,8 +1,9 @@
 #include "world/tokens/ReduceBuildTimePopupViewModel.h"
 
-#include "production/model/CurrencyExchangeService.h"
-#include "state/TownData.h"
-#include "world/towns/RegionTownsService.h"
+#include "production/currencies/CurrencyExchangeService.h"
+#include "state/towns/TownData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "world/kingdom/RegionTownsService.h"
 
 namespace Quillmere {
 
@@ -29,6 +30,10 @@ void ReduceBuildTimePopupViewModel::closeWhenBuilt() {
 void ReduceBuildTimePopupViewModel::submit() {
     _towns->FinishBuildingTownWithDiamonds(*_town);
     StartOutAnimation();
+}
+
+PopupViewModel& PopupCreationService::CreateReduceBuildTimePopup(TownData& town) {
+    return make("ReduceBuildTimePopupLook.qml", town);
 }
 
 }

@@ -4,12 +4,12 @@
 #include "engine/data/EnumNames.h"
 #include "engine/world/Axes.h"
 #include "engine/world/Camera.h"
-#include "production/model/TradeNetworkData.h"
-#include "state/KingdomDataRepository.h"
+#include "production/chains/TradeNetworkData.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "ui/flights/UIParticleAnimationsDataRepository.h"
 #include "ui/screen/ScreenPositionsRepository.h"
+#include "world/kingdom/RegionTownsService.h"
 #include "world/tokens/RegionTownViewModelBlockableService.h"
-#include "world/towns/RegionTownsService.h"
 
 namespace Quillmere {
 
@@ -34,9 +34,9 @@ void RegionTownViewModel::started() {
     for (TownTokenViewModel* token :
          {_unreachableTownBuildingSpace, _reachableTownBuildingSpace, _townUnderConstruction, _townBuilt}) {
         token->SetTownData(*_town);
-        token->Hide(true);
+        token->Hide();
     }
-    show(fittingToken(), true);
+    chooseToken();
 
     observeBuilding(*_town);
     // A new town opens the way to its neighbours.
@@ -64,11 +64,11 @@ TownTokenViewModel* RegionTownViewModel::fittingToken() const {
     return isReachable ? _reachableTownBuildingSpace : _unreachableTownBuildingSpace;
 }
 
-void RegionTownViewModel::show(TownTokenViewModel* token, bool immediately) {
+void RegionTownViewModel::show(TownTokenViewModel* token) {
     if (token == _currentToken) return;
-    if (_currentToken) _currentToken->Hide(immediately);
+    if (_currentToken) _currentToken->Hide();
     _currentToken = token;
-    token->Show(immediately);
+    token->Show();
 }
 
 void RegionTownViewModel::frame(double) {

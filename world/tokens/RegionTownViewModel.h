@@ -51,9 +51,9 @@ protected:
 
 private:
     void observeBuilding(const TownData& town);
-    void chooseToken() { show(fittingToken(), false); }
+    void chooseToken() { show(fittingToken()); }
     TownTokenViewModel* fittingToken() const;
-    void show(TownTokenViewModel* token, bool immediately);
+    void show(TownTokenViewModel* token);
     void onLevelChange();
 
     const TownTokenViewModel::Services* _services = nullptr;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "core/blocking/BlockableService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

@@ -15,7 +15,7 @@ Node {
     scale: token.shown ? Qt.vector3d(1, 1, 1) : Qt.vector3d(0, 0, 0)
 
     Behavior on scale {
-        enabled: !stand.token.immediately
+        enabled: stand.token.settled
         Vector3dAnimation { duration: 400; easing.type: stand.token.shown ? Easing.OutBack : Easing.InQuad }
     }
 

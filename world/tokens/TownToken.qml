@@ -7,6 +7,8 @@ Node {
     id: place
 
     property alias locationID: town.locationID
+    /// Takes the place of the trade bonus on the sign while its property `running` is true.
+    property Component runLabel
 
     readonly property int seed: parseInt(locationID.match(/\d+/) ?? 8)
     readonly property bool sandy: locationID.startsWith("Tropical")
@@ -62,7 +64,7 @@ Node {
             Icon { name: "time"; size: 18 }
             SignText { text: free.buildTime }
         }
-        look: FreeSpace { flagged: free.affordable && !free.locked; immediately: free.immediately }
+        look: FreeSpace { flagged: free.affordable && !free.locked; animated: free.settled }
     }
     TokenStand {
         id: siteStand
@@ -95,7 +97,13 @@ Node {
 
             Icon { visible: !run.running; name: "link"; size: 18 }
             SignText { visible: !run.running; text: built.tradeBonus; color: Theme.softText }
-            BossTownRunLabel { id: run; locationID: place.locationID }
+            Loader {
+                id: run
+
+                readonly property bool running: item?.running ?? false
+
+                sourceComponent: place.runLabel
+            }
         }
         look: ToyTown { level: built.level; landmark: place.landmark; seed: place.seed; sandy: place.sandy }
     }
@@ -105,10 +113,10 @@ Node {
     Localized { id: name; key: town.nameKey }
     Node { id: front; z: 5.6 }
     Dust { id: dust; radius: 9 }
-    BossTownReseter { locationID: place.locationID; onResetting: dust.burst() }
+    function raiseDust() { dust.burst(); }
 
     readonly property TokenStand stand: [townStand, siteStand, freeStand].find(stand => stand.token.shown) ?? wildStand
-    onStandChanged: if (!stand.token.immediately) dust.burst()
+    onStandChanged: if (town.settled) raiseDust()
 
     readonly property Item label: Loader {
         visible: !free.locked || site.shown || built.shown

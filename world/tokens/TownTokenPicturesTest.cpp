@@ -1,6 +1,6 @@
+#include "app/testing/TestMapView.h"
 #include "engine/testing/Picture.h"
 #include "engine/window/GameWindow.h"
-#include "world/testing/TestMapView.h"
 
 #include <gtest/gtest.h>
 

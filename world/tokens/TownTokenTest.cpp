@@ -1,8 +1,8 @@
+#include "app/testing/TestMapView.h"
 #include "core/conditions/ConditionSet.h"
 #include "engine/testing/HandAnimations.h"
 #include "engine/world/Camera.h"
-#include "production/views/DiamondCostsButton.h"
-#include "world/testing/TestMapView.h"
+#include "production/currencies/DiamondCostsButton.h"
 #include "world/tokens/BuildTownPopupViewModel.h"
 #include "world/tokens/BuildingSpaceViewModels.h"
 #include "world/tokens/BuiltTownViewModel.h"
@@ -32,8 +32,7 @@ struct TownTokenTest : testing::Test, TestMapView {
         kingdom.Data().TownBuildCurrencyAmount = material;
         add<MapLabelLayer>("width: 1280; height: 720; MapLabelLayer {}");
         for (const auto& [id, x] : {std::pair("Town1", -30), {"Town2", 0}, {"Town3", 30}})
-            tokens[id] =
-                &stage.make("world/tokens/TownToken.qml", view, {.properties = {{"locationID", id}, {"x", x}}});
+            tokens[id] = &stage.make("TownToken.qml", view, {.properties = {{"locationID", id}, {"x", x}}});
         pass(0.1);
     }
     void pass(double seconds) {
@@ -162,7 +161,6 @@ TEST_F(TownTokenTest, blockedAndLockedTownsDoNothing) {
 TEST_F(TownTokenTest, withoutItsGateAConstructionStartsAtOnce) {
     gates.conditions = Json::parse(R"({"never": {"Kind": "UnsolvableCondition"}})");
     gates.unlockConditions.set(UnlockConditionType::RealyWantToBuildTownPopup, "never");
-    conditionKinds.add<UnsolvableCondition>();
     openWith(50);
     token("Town2").OnSelection();
     EXPECT_TRUE(town("Town2").TownBuildData->BuildingStarted);

@@ -9,9 +9,8 @@
 
 namespace Quillmere {
 
-void TownTokenViewModel::show(bool shown, bool immediately) {
+void TownTokenViewModel::show(bool shown) {
     _shown = shown;
-    _immediately = immediately;
     emit shownChanged();
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Component.h"
 #include "engine/scene/Ref.h"
-#include "state/ISelectableObject.h"
+#include "state/towns/ISelectableObject.h"
 #include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
@@ -23,8 +23,6 @@ class TownTokenViewModel : public Component, public ISelectableObject {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(bool shown MEMBER _shown NOTIFY shownChanged)
-    /// It was there before the player looked.
-    Q_PROPERTY(bool immediately MEMBER _immediately NOTIFY shownChanged)
 public:
     /// What every token works with.
     struct Services {
@@ -54,8 +52,8 @@ public:
     };
 
     virtual void SetTownData(TownData& town) { _town = &town; }
-    void Hide(bool immediately) { show(false, immediately); }
-    void Show(bool immediately) { show(true, immediately); }
+    void Hide() { show(false); }
+    void Show() { show(true); }
 
     void OnSelection() override;
     QString GetSelectableID() const override;
@@ -84,13 +82,12 @@ protected:
     }
 
 private:
-    void show(bool shown, bool immediately);
+    void show(bool shown);
 
     const Services* _services = nullptr;
     TownData* _town = nullptr;
     Ref<PopupViewModel> _popup;
     bool _shown = false;
-    bool _immediately = true;
 };
 
 }

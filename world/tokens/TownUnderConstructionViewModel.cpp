@@ -4,9 +4,9 @@
 #include "core/time/TimeSyncService.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "state/ConfigService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 #include "ui/popups/PopupCreationService.h"
-#include "world/towns/RegionTownsService.h"
+#include "world/kingdom/RegionTownsService.h"
 
 #include <algorithm>
 

@@ -52,7 +52,7 @@ Node {
         Loader3D {
             id: look
 
-            Component.onCompleted: setSource(Qt.resolvedUrl("../buildings/" + town.landmark + ".qml"), {
+            Component.onCompleted: setSource(Looks.urlOf(town.landmark + ".qml"), {
                 visualsLevel: Math.min(town.size + 1, 3)
             })
         }

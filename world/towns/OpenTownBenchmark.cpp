@@ -1,5 +1,5 @@
+#include "app/testing/TestTownScene.h"
 #include "world/camera/CameraService.h"
-#include "world/testing/TestTownScene.h"
 
 #include <benchmark/benchmark.h>
 

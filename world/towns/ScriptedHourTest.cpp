@@ -1,4 +1,4 @@
-#include "world/testing/TestWorld.h"
+#include "app/testing/TestWorld.h"
 
 #include <cmath>
 #include <gmock/gmock.h>

@@ -1,7 +1,7 @@
 #include "world/towns/TownHallService.h"
 
 #include "state/ConfigService.h"
-#include "state/TownData.h"
+#include "state/towns/TownData.h"
 
 namespace Quillmere {
 

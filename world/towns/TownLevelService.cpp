@@ -5,10 +5,10 @@
 #include "core/messages/MessagingService.h"
 #include "core/templates/TemplateRepositories.h"
 #include "engine/device/DevDebug.h"
-#include "production/model/HardCurrencyService.h"
-#include "production/model/SoftCurrencyService.h"
+#include "production/currencies/HardCurrencyService.h"
+#include "production/currencies/SoftCurrencyService.h"
 #include "state/ConfigService.h"
-#include "state/KingdomDataRepository.h"
+#include "state/kingdom/KingdomDataRepository.h"
 
 #include <cmath>
 

@@ -1,8 +1,8 @@
 #include "world/towns/TownLevelService.h"
 
+#include "app/testing/TestWorld.h"
 #include "core/messages/MessageKeys.h"
-#include "production/model/SoftCurrencyService.h"
-#include "world/testing/TestWorld.h"
+#include "production/currencies/SoftCurrencyService.h"
 
 #include <gtest/gtest.h>
 

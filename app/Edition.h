@@ -1,0 +1,26 @@
+#pragma once
+
+namespace Quillmere {
+
+class Container;
+
+/// What a program adds to the game or replaces in it. Each operation runs after the game has filled that container.
+/// The player's program uses this base, which changes nothing.
+class Edition {
+public:
+    virtual ~Edition() = default;
+
+    static Edition& forPlayers() {
+        static Edition edition;
+        return edition;
+    }
+
+    /// What outlives a restart.
+    virtual void installProcess(Container& /*process*/) const {}
+    /// What lives from the splash screen to the next restart.
+    virtual void installRun(Container& /*application*/, Container& /*backend*/) const {}
+    /// What lives while the game proper is loaded.
+    virtual void installBase(Container& /*game*/) const {}
+};
+
+}

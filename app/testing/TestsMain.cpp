@@ -1,0 +1,20 @@
+#include "server/GameServer.h"
+
+#include <QGuiApplication>
+#include <QtQml/qqmlextensionplugin.h>
+#include <gtest/gtest.h>
+#include <string_view>
+
+Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
+Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
+
+int main(int argc, char** argv) {
+    // A server in a process of its own, for the tests that kill it.
+    if (argc == 3 && std::string_view(argv[1]) == "--server")
+        return Quillmere::runGameServer(argc, argv, {.folder = argv[2]});
+
+    testing::InitGoogleTest(&argc, argv);
+    QGuiApplication application(argc, argv);
+    QCoreApplication::setApplicationVersion(GAME_VERSION);
+    return RUN_ALL_TESTS();
+}

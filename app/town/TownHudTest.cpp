@@ -1,0 +1,82 @@
+#include "app/testing/TestTownView.h"
+#include "engine/testing/Picture.h"
+#include "engine/window/GameWindow.h"
+#include "rewards/inventory/PowerUpRollout.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+/// The first town of the real game, some minutes in, without its buildings.
+struct FirstTown : TestTownView {
+    explicit FirstTown(QSize size, QLocale::Language language = QLocale::English) : TestTownView(language) {
+        window.setColor("#b5d98c");
+        window.resize(size);
+        screen.set(size, 96);
+        useShippedContent();
+        open("GrasSettingTown1");
+        town().SetCurrency(SoftCurrency::Money, 1e5);
+        town().SetCurrency(SoftCurrency::Worker, 300);
+        kingdom.Data().HardCurrencyStock = 240;
+        kingdom.Data().UserData.SoundSettings.Sound = false;
+        auto& upgrades = get<ProducerUpgradeService>();
+        upgrades.MultipleOutputUpgradesForProducer(producer(ProducerType::FarmTutorial), 14);
+        upgrades.MultipleOutputUpgradesForProducer(producer(ProducerType::MillTutorial), 12);
+        upgrades.MultipleWorkerUpgradesForProducer(producer(ProducerType::MillTutorial), 5);
+        town().SetCurrency(SoftCurrency::Money, 12'500);
+        town().SetCurrency(SoftCurrency::Worker, 38);
+        get<ScreenPositionsRepository>().AddPosition("FarmTutorial", QVector2D(size.width() * 0.3f, 300));
+        get<ScreenPositionsRepository>().AddPosition("MillTutorial", QVector2D(size.width() * 0.6f, 260));
+        stage.make("TownHud.qml", view, {.place = &stage.root()});
+    }
+    TownData& town() { return TestWorld::town("GrasSettingTown1"); }
+    ProducerData& producer(ProducerType type) { return *town().GetProducerDataOfLocation(type); }
+
+    GameWindow window{frames, stage.root()};
+};
+
+struct Case {
+    const char* name;
+    QSize size;
+    QLocale::Language language;
+};
+
+struct TownHudTest : testing::TestWithParam<Case> {};
+
+TEST_P(TownHudTest, fitsEveryWindow) {
+    const auto& [name, size, language] = GetParam();
+    FirstTown game(size, language);
+    const auto photograph = [&](const char* what) {
+        const Picture picture(game.window, 0.8);
+        picture.save(QString(PICTURES "/town-%1-%2.png").arg(what, name));
+        EXPECT_EQ(picture.faults(), "") << what;
+    };
+    photograph("quiet");
+    game.select(ProducerType::MillTutorial);
+    game.producer(ProducerType::MillTutorial).OnTickFinished();
+    photograph("producer");
+    game.select(ProducerType::BakeryTutorial);
+    photograph("plot");
+    game.select("WorkerBuilding");
+    photograph("workers");
+    game.town().TownHallUnlocked = true;
+    game.select("TownHall");
+    photograph("hall");
+    findBelow<PowerUpRollout>(&game.stage.root())->toggle();
+    photograph("power-ups");
+    game.select("WorkerBuilding");
+    photograph("lodge");
+    game.deselect();
+    photograph("idle");
+}
+
+INSTANTIATE_TEST_SUITE_P(, TownHudTest,
+                         testing::Values(Case{"wide", {1280, 720}, QLocale::English},
+                                         Case{"tall", {608, 1080}, QLocale::German},
+                                         Case{"tablet", {1024, 768}, QLocale::German},
+                                         Case{"small", {320, 480}, QLocale::English}),
+                         [](const auto& info) { return std::string(info.param.name); });
+
+}
+}

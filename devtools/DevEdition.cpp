@@ -1,0 +1,28 @@
+#include "devtools/DevEdition.h"
+
+#include "core/cheats/CheatSettings.h"
+#include "engine/scene/Scenes.h"
+
+namespace Quillmere {
+
+namespace {
+
+/// Lays the developer's tools over the game.
+struct DevOverlay {
+    DevOverlay(Container& game, Scenes& scenes) : game(game), scenes(scenes) {}
+    void Initialize() {
+        auto* place = scenes.find("Base")->object().property("editionPlace").value<QObject*>();
+        create<QObject>(game, "DevPages.qml", place);
+    }
+
+    Container& game;
+    Scenes& scenes;
+};
+
+}
+
+void DevEdition::installProcess(Container& process) const { process.value(CheatSettings{.CheatsEnabled = true}); }
+
+void DevEdition::installBase(Container& game) const { game.single<DevOverlay>().initialise(&DevOverlay::Initialize); }
+
+}

@@ -1,0 +1,12 @@
+#include "app/Launch.h"
+#include "devtools/DevEdition.h"
+
+#include <QtQml/qqmlextensionplugin.h>
+
+Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
+Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
+
+int main(int argc, char** argv) {
+    Quillmere::DevEdition edition;
+    return Quillmere::launch(argc, argv, "fernhallow-dev", edition);
+}

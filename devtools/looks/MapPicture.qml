@@ -1,0 +1,24 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// The map of the kingdom by itself, for the eye.
+World {
+    distance: 150
+    target: "0,0,-40"
+
+    property alias revealed: map.revealed
+
+    KingdomMap {
+        id: map
+
+        dragon: SleepingDragon {}
+        town: Node {
+            required property var modelData
+
+            position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
+
+            Solid { parts: House { scale: 0.7 } }
+        }
+    }
+}

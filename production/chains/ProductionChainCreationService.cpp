@@ -1,0 +1,96 @@
+#include "production/chains/ProductionChainCreationService.h"
+
+#include "core/templates/TemplateRepositories.h"
+#include "engine/data/EnumNames.h"
+#include "production/chains/ProductionChainData.h"
+#include "production/chains/ProductionChainPathService.h"
+#include "production/chains/ProductionEfficiencyService.h"
+#include "state/towns/ProducerData.h"
+#include "state/towns/TownData.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+namespace Quillmere {
+
+/// What one path makes its two producers do.
+class ProductionChainCreationService::PathObserver : public Listener {
+public:
+    PathObserver(ProductionPathData& path, const ProductionEfficiencyService& efficiency,
+                 const ProductionChainPathService& paths)
+        : _path(path), _efficiency(efficiency), _paths(paths) {
+        using Path = ProductionPathData::ObservableOptions;
+        using Producer = ProducerData::ObservableOptions;
+        ProducerData& supplier = path.startProducer;
+        ProducerData& consumer = path.endProducer;
+        path.addObserver(Path::Efficiency, this, &PathObserver::supply);
+        supplier.addObserver(Producer::TotalProductOutput, this, &PathObserver::distribute);
+        consumer.addObserver(Producer::InputRequestAmount + enumName(path.Products.InputProduct), this,
+                             &PathObserver::distribute);
+        supplier.addObserver(Producer::WorkerLevel, this, &PathObserver::enable);
+        consumer.addObserver(Producer::WorkerLevel, this, &PathObserver::enable);
+        // The first worker delivers, even where workers add nothing to the output.
+        supplier.addObserver(Producer::WorkerLevel, this, &PathObserver::distribute);
+        supplier.addObserver(Producer::OutputLevel, this, &PathObserver::checkPrecursors);
+    }
+
+    void update() {
+        enable();
+        distribute();
+        checkPrecursors();
+    }
+
+private:
+    void supply() { _efficiency.CalculateProducerEfficiency(_path.endProducer); }
+    void distribute() { _efficiency.CalculateOutputDistributionOfProducerAlongPaths(_path.startProducer); }
+    void enable() { _path.PathEnabled = _path.startProducer.WorkerLevel > 0 && _path.endProducer.WorkerLevel > 0; }
+    void checkPrecursors() { _paths.CheckIfPrecursorsAreBuildForEndProducer(_path); }
+
+    ProductionPathData& _path;
+    const ProductionEfficiencyService& _efficiency;
+    const ProductionChainPathService& _paths;
+};
+
+ProductionChainCreationService::ProductionChainCreationService(const ProducerTemplateRepository& templates,
+                                                               const ProductionEfficiencyService& efficiency,
+                                                               const ProductionChainPathService& paths)
+    : _templates(templates), _efficiency(efficiency), _paths(paths) {}
+
+ProductionChainCreationService::~ProductionChainCreationService() = default;
+
+void ProductionChainCreationService::CreateProductionChainOf(TownData& town) {
+    town.ProductionChain = std::make_shared<ProductionChainData>();
+    for (ProducerData* producer : town.GetProducerDatas())
+        addPathsTo(*producer);
+    for (ProducerData* producer : town.GetProducerDatas())
+        _efficiency.CalculateProducerEfficiency(*producer);
+    const std::size_t first = _observers.size();
+    for (const auto& path : town.ProductionChain->GetAllPathData())
+        _observers.push_back(std::make_unique<PathObserver>(*path, _efficiency, _paths));
+    for (std::size_t i = first; i < _observers.size(); ++i)
+        _observers[i]->update();
+}
+
+void ProductionChainCreationService::addPathsTo(ProducerData& consumer) {
+    const TownData& town = *consumer.DataParent;
+    const ProducerTemplate& kind = *_templates.GetTemplateOfLocation(consumer.ProducerTypeID);
+    const auto fail = [&](const char* fault) {
+        throw std::logic_error(
+            QString(fault).arg(enumName(consumer.ProducerTypeID), QString(town.LocationID)).toStdString());
+    };
+    for (ProductType input : kind.InputProducts) {
+        ProducerData* supplier = town.GetProducerOf(input);
+        if (!supplier) fail("There is no start producer for path with consumer %1 in town %2");
+        if (supplies(consumer, *supplier)) fail("The producer %1 in town %2 would supply itself");
+        town.ProductionChain->AddPath({input, kind.OutputProduct}, *supplier, consumer);
+    }
+}
+
+/// Whether the other producer is the same or works with what the first one makes, however many are between them.
+bool ProductionChainCreationService::supplies(const ProducerData& producer, const ProducerData& other) const {
+    return &producer == &other ||
+           std::ranges::any_of(_paths.GetProducerSuccessorsInProductionChain(producer),
+                               [&](const ProducerData* successor) { return supplies(*successor, other); });
+}
+
+}

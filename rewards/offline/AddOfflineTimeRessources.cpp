@@ -1,0 +1,43 @@
+#include "rewards/offline/AddOfflineTimeRessources.h"
+
+#include "rewards/offline/OfflineTimeService.h"
+#include "state/towns/TownData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+
+namespace Quillmere {
+
+void AddOfflineTimeRessources::Construct(TownData& town, OfflineTimeService& offlineTime, PopupCreationService& popups,
+                                         PopupHandler& popupHandler) {
+    _town = &town;
+    _offlineTime = &offlineTime;
+    _popups = &popups;
+    _popupHandler = &popupHandler;
+}
+
+void AddOfflineTimeRessources::created() {
+    _offlineTime->OnOfflineTimeChange.add(*this, [this](const TownData& town) {
+        if (&town == _town) check();
+    });
+}
+
+void AddOfflineTimeRessources::check() {
+    OfflineTimeData& earnings = *_town->OfflineTimeEarnings;
+    if (earnings.IsEmpty()) {
+        earnings.Clear();
+        _popupHandler->RemovePopup(_currentPopup.get());
+    } else if (!_offlineTime->ShouldShowPopup(earnings)) {
+        start(pay());
+    } else if (!_currentPopup) {
+        _currentPopup = &_popups->CreateOfflineTimePopup(*_town);
+        _popupHandler->RequestDisplayPopup(*_currentPopup);
+    }
+}
+
+Routine AddOfflineTimeRessources::pay() {
+    co_await seconds(_addEarningsDelay);
+    // More may have come meanwhile, and belongs to the popup then.
+    if (!_currentPopup) _offlineTime->GrantEarnings(*_town);
+}
+
+}

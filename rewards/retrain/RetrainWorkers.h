@@ -1,0 +1,54 @@
+#pragma once
+
+#include "production/workers/LimitedUsePopup.h"
+
+namespace Quillmere {
+
+class InventoryService;
+class PopupCreationService;
+class PopupHandler;
+class TownData;
+
+struct RetrainUse : PowerUpUse {
+    double WorkersToRetrain;
+};
+
+/// Takes all workers of a town back from their producers, so that they can be placed anew.
+class RetrainWorkers : public Listener {
+public:
+    RetrainWorkers(Container& container, PopupCreationService& popups, PopupHandler& popupHandler,
+                   const InventoryService& inventory)
+        : _container(container), _popups(popups), _popupHandler(popupHandler), _inventory(inventory) {}
+
+    /// Asks the player first. There is no town outside of towns, where this doesn't work.
+    void Use(TownData* town);
+    void Retrain(TownData& town) const;
+
+private:
+    void askFor(TownData& town, double workers);
+    void retrainWithItem(TownData& town);
+
+    Container& _container;
+    PopupCreationService& _popups;
+    PopupHandler& _popupHandler;
+    const InventoryService& _inventory;
+};
+
+class RetrieveAllWorkersOfTownPopupViewModel : public UsePowerUpPopup {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString workers MEMBER _workers NOTIFY constructed)
+public:
+    void Construct(const RetrainUse& use, const DailyUses& dailyUses, const MessagingService& messages);
+
+signals:
+    void constructed();
+
+protected:
+    INJECT(RetrieveAllWorkersOfTownPopupViewModel)
+
+private:
+    QString _workers;
+};
+
+}

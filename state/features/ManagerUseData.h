@@ -1,0 +1,46 @@
+#pragma once
+
+#include "core/kinds/UsageType.h"
+#include "core/observable/Observable.h"
+#include "engine/data/EnumNames.h"
+#include "state/saving/GenericDataRepository.h"
+
+#include <QDate>
+
+namespace Quillmere {
+
+/// Counts what may be used a few times a day. It begins anew when it is first asked on another day.
+class ManagerUseData : public ObservableObject {
+public:
+    static constexpr auto SerializationKey = "ManagerUseDatas";
+    static constexpr RecordLayout Layout{"ManagerUseData", 1};
+    struct ObservableOptions {
+        static inline const QString Uses = QStringLiteral("Uses");
+    };
+
+    ManagerUseData();
+
+    int Uses();
+    void SetUses(int uses);
+
+    void describe(Members& members) {
+        members("_lastUsed", _lastUsed);
+        members("_uses", _uses);
+    }
+
+private:
+    void resetOnNewDay();
+
+    QDate _lastUsed;
+    int _uses = 0;
+};
+
+/// By the name of what is used: a UsageType, or an InventoryItemType, whose names are the same.
+class ManagerUseDatasRepository : public OwnedDatasRepository<ManagerUseData> {
+public:
+    using OwnedDatasRepository::OwnedDatasRepository;
+
+    ManagerUseData& GetUseData(UsageType type) { return *Of(enumName(type)); }
+};
+
+}

@@ -1,0 +1,82 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "ui/notifications/NotificationsData.h"
+
+namespace Quillmere {
+
+class MessagingService;
+class SoundService;
+
+/// A small panel that slides in at the edge of the screen, hides there again after a moment, and does something when
+/// the player taps it. It stays as long as its request is listed.
+class GameNotification : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::GameNotification::Place place MEMBER _place NOTIFY placeChanged)
+    Q_PROPERTY(QString icon MEMBER _icon NOTIFY constructed)
+    Q_PROPERTY(QString textKey MEMBER _textKey NOTIFY constructed)
+    /// Among the panels that are shown.
+    Q_PROPERTY(int position MEMBER _position NOTIFY positionChanged)
+    Q_PROPERTY(double displayTime MEMBER _displayTime)
+    Q_PROPERTY(double animationDuration MEMBER _animationDuration)
+    /// What was tapped once is done.
+    Q_PROPERTY(bool destroyAfterActivation MEMBER _destroyAfterActivation)
+    Q_PROPERTY(bool playShowAnimationAtStart MEMBER _playShowAnimationAtStart)
+    Q_PROPERTY(QString sound MEMBER _sound)
+public:
+    enum Place {
+        Out,    ///< beyond the edge
+        Hidden, ///< a strip of it is still seen
+        Shown,
+    };
+    Q_ENUM(Place)
+
+    void Construct(const NotificationsData::Request& request, NotificationsData& notifications,
+                   MessagingService& messages, SoundService& sounds);
+
+    const NotificationsData::Request& GetNotificationData() const { return _request; }
+
+    /// The player tapped it.
+    Q_INVOKABLE void click();
+    /// Leaves only a strip of it.
+    Q_INVOKABLE void hide();
+    void SetPosition(int position);
+    /// Slides out and is gone.
+    void Leave();
+
+signals:
+    void constructed();
+    void placeChanged();
+    void positionChanged();
+
+protected:
+    INJECT(GameNotification)
+    void started() override;
+    void frame(double seconds) override;
+
+private:
+    void setPlace(Place place);
+    void show();
+    Routine vanish();
+
+    NotificationsData::Request _request;
+    NotificationsData* _notifications = nullptr;
+    MessagingService* _messages = nullptr;
+    SoundService* _sounds = nullptr;
+
+    QString _icon;
+    QString _textKey;
+    Place _place = Out;
+    int _position = 0;
+    double _displayTime = 2;
+    double _animationDuration = 1;
+    bool _destroyAfterActivation = false;
+    bool _playShowAnimationAtStart = true;
+    QString _sound;
+    double _timer = 0;
+    bool _activated = false;
+    bool _leaving = false;
+};
+
+}

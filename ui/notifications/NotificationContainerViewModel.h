@@ -1,0 +1,39 @@
+#pragma once
+
+#include "ui/notifications/GameNotification.h"
+
+namespace Quillmere {
+
+/// Shows the notifications that its view accepts on the item that it stands on, as many as there is room for.
+class NotificationContainerViewModel : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    /// In the order in which their panels stand.
+    Q_PROPERTY(QList<int> notificationTypesAllowed MEMBER _notificationTypesAllowed)
+    Q_PROPERTY(int maximalDisplayedNotifications MEMBER _maximalDisplayedNotifications NOTIFY maximumChanged)
+public:
+    NotificationContainerViewModel();
+    void Construct(NotificationsData& notifications, TownData* town);
+
+signals:
+    void maximumChanged();
+
+protected:
+    INJECT(NotificationContainerViewModel)
+    void started() override;
+
+private:
+    void checkDisplayNotifications();
+    void dropWhatIsOver();
+    void dropWhatHasNoRoom();
+    void arrange();
+    bool isNotificationDataValid(const NotificationsData::Request& request) const;
+
+    NotificationsData* _notifications = nullptr;
+    const TownData* _town = nullptr;
+    QList<int> _notificationTypesAllowed;
+    int _maximalDisplayedNotifications = 3;
+    std::vector<Ref<GameNotification>> _currentlyDisplayedNotifications; ///< in the order of their coming
+};
+
+}

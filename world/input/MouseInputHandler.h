@@ -1,0 +1,72 @@
+#pragma once
+
+#include "world/input/InputHandler.h"
+
+#include <array>
+
+namespace Quillmere {
+
+/// The mouse: it taps with one button, drags with each, and zooms with its wheel.
+class MouseInputHandler : public InputHandler {
+public:
+    enum class MouseButton { Left, Right, Middle };
+
+    struct ObservableOptions : InputHandler::ObservableOptions {
+        static inline const QString MouseWheelScrolling = QStringLiteral("wheelScrolling");
+        static inline const QString MouseWheelScrollDelta = QStringLiteral("wheelScrollDelta");
+        static inline const QString LeftMouseButtonDragging = QStringLiteral("leftMouseDragging");
+        static inline const QString RightMouseButtonDragging = QStringLiteral("rightMouseDragging");
+        static inline const QString MiddleMouseButtonDragging = QStringLiteral("middleMouseDragging");
+        static inline const QString MousePosition = QStringLiteral("mousePosition");
+    };
+    struct Settings : InputHandler::Settings {
+        float DragThreshold = 0.5f;      ///< pixels
+        float ScollingCancelTime = 0.1f; ///< seconds
+        MouseButton SelectionMouseButton = MouseButton::Left;
+    };
+
+    MouseInputHandler(const Settings& settings, const Services& services);
+
+    void Tick() { checkSelectionTime(); }
+    void LateTick();
+    void FixedTick();
+
+    /// What the zoom buttons add to the wheel, every frame until it is set anew.
+    void ButtonZoom(float buttonZoomDelta) { _buttonZoomDelta = buttonZoomDelta; }
+    /// Over the interface the wheel belongs to what lies there. Keys and buttons always mean the world.
+    bool ZoomsWorld() const { return _buttonZoomDelta != 0 || !PointerOverUI(); }
+
+    Observable<bool> MouseWheelScrolling{this, ObservableOptions::MouseWheelScrolling};
+    /// Forward is positive.
+    Observable<float> MouseWheelDelta{this, ObservableOptions::MouseWheelScrollDelta};
+    Observable<QVector2D> MousePosition{this, ObservableOptions::MousePosition};
+
+    QVector2D FormerMousePosition() const { return _formerMousePosition; }
+    QVector2D MousePositionDelta() const { return _mousePositionDelta; }
+    bool getDragging(MouseButton button) const { return _buttons[int(button)].dragging; }
+
+private:
+    struct Button {
+        Qt::MouseButton button;
+        Observable<bool> dragging;
+        bool checkDragging = false;
+        QVector2D downPosition = {};
+    };
+
+    void turnWheel();
+    void checkButton(Button& button, bool selects);
+    void movePointer();
+
+    const Settings _settings;
+    std::array<Button, 3> _buttons{{
+        {Qt::LeftButton, {this, ObservableOptions::LeftMouseButtonDragging}},
+        {Qt::RightButton, {this, ObservableOptions::RightMouseButtonDragging}},
+        {Qt::MiddleButton, {this, ObservableOptions::MiddleMouseButtonDragging}},
+    }};
+    QVector2D _formerMousePosition;
+    QVector2D _mousePositionDelta;
+    float _buttonZoomDelta = 0;
+    double _scrollingCountdown = 0;
+};
+
+}

@@ -1,0 +1,103 @@
+#include "world/input/TouchInputHandler.h"
+
+#include "engine/input/Input.h"
+
+namespace Quillmere {
+
+TouchInputHandler::TouchInputHandler(const Settings& settings, const Services& services)
+    : InputHandler(settings, services), _settings(settings) {
+    AddObservableOption(ObservableOptions::TwoFingerPinchMagnitudeDelta);
+}
+
+void TouchInputHandler::Tick() {
+    const auto& touches = input().touches();
+    for (const Touch& touch : touches)
+        onSinglePointerPositionChange(touch.position);
+    if (touches.size() != 1) return;
+    if (touches[0].phase == Touch::Phase::Ended)
+        pointerUp(touches[0].position);
+    else if (touches[0].phase == Touch::Phase::Began)
+        pointerDown(touches[0].position);
+}
+
+void TouchInputHandler::LateTick() {
+    checkTouchCount();
+    checkOneFingerSwipe();
+    checkTwoFingersPinch();
+    if (SwipingWithOneFinger) swipe();
+    if (PinchingWithTwoFingers) pinch();
+}
+
+void TouchInputHandler::checkTouchCount() {
+    const std::size_t count = input().touches().size();
+    const std::size_t formerCount = std::exchange(_formerTouchCount, count);
+    if (count == formerCount) return;
+    if (formerCount == 2) {
+        _checkingTwoFingersPinch = false;
+        PinchingWithTwoFingers = false;
+    } else if (formerCount == 1) {
+        _checkingOneFingerSwipe = false;
+        _oneFingerSwipeDelta = {};
+        SwipingWithOneFinger = false;
+    }
+    rememberStartPositions();
+    _checkingOneFingerSwipe = count == 1;
+    _checkingTwoFingersPinch = count == 2;
+    if (count == 2) _twoFingersStartDistance = _touchStartPositions[0].distanceToPoint(_touchStartPositions[1]);
+}
+
+void TouchInputHandler::rememberStartPositions() {
+    for (const Touch& touch : input().touches())
+        if (touch.phase == Touch::Phase::Began) {
+            _touchStartPositions[touch.index] = touch.position;
+            rememberPointerPosition(touch.position);
+        }
+}
+
+void TouchInputHandler::checkOneFingerSwipe() {
+    if (!_checkingOneFingerSwipe) return;
+    const QVector2D position = input().touches()[0].position;
+    if (position.distanceToPoint(_touchStartPositions[0]) < _settings.OneFingerTouchToSwipeThreshold) return;
+    _checkingOneFingerSwipe = false;
+    SwipingWithOneFinger = true;
+    _formerSwipePointerPosition = position;
+    SwipePointerPosition = position;
+    _oneFingerSwipeDelta = {};
+}
+
+void TouchInputHandler::checkTwoFingersPinch() {
+    if (!_checkingTwoFingersPinch) return;
+    const auto& touches = input().touches();
+    const float distance = touches[0].position.distanceToPoint(touches[1].position);
+    if (std::abs(distance - _twoFingersStartDistance) < _settings.TwoFingersTouchToPinchThreshold) return;
+    _checkingTwoFingersPinch = false;
+    PinchingWithTwoFingers = true;
+    setPinchDelta(0);
+    _previousTwoFingerDistance = _touchStartPositions[0] - _touchStartPositions[1];
+}
+
+void TouchInputHandler::swipe() {
+    const Touch& touch = input().touches()[0];
+    if (touch.movement.isNull()) {
+        // The view glides on with the speed of the last movement, which one still frame would end.
+        if (touch.phase == Touch::Phase::Ended) SwipingWithOneFinger = false;
+        return;
+    }
+    _oneFingerSwipeDelta = touch.movement;
+    SinglePointerDelta = touch.movement;
+    _formerSwipePointerPosition = SwipePointerPosition;
+    SwipePointerPosition = touch.position;
+}
+
+void TouchInputHandler::pinch() {
+    const auto& touches = input().touches();
+    const QVector2D distance = touches[0].position - touches[1].position;
+    setPinchDelta(std::exchange(_previousTwoFingerDistance, distance).length() - distance.length());
+}
+
+void TouchInputHandler::setPinchDelta(float delta) {
+    _twoFingerPinchMagnitudeDelta = delta;
+    notifyObservers(ObservableOptions::TwoFingerPinchMagnitudeDelta);
+}
+
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include "world/input/InputHandler.h"
+
+#include <array>
+#include <map>
+
+namespace Quillmere {
+
+/// Fingers: one taps and swipes, two pinch.
+class TouchInputHandler : public InputHandler {
+public:
+    struct ObservableOptions : InputHandler::ObservableOptions {
+        static inline const QString Pinching = QStringLiteral("pinching");
+        static inline const QString Swiping = QStringLiteral("swiping");
+        static inline const QString TwoFingerPinchMagnitudeDelta = QStringLiteral("pinchMagnitudeDelta");
+        static inline const QString SwipePointerPosition = QStringLiteral("swipePointerPos");
+    };
+    struct Settings : InputHandler::Settings {
+        float OneFingerTouchToSwipeThreshold = 0.5f;  ///< pixels
+        float TwoFingersTouchToPinchThreshold = 0.5f; ///< pixels
+    };
+
+    TouchInputHandler(const Settings& settings, const Services& services);
+
+    void Tick();
+    void LateTick();
+
+    Observable<bool> SwipingWithOneFinger{this, ObservableOptions::Swiping};
+    Observable<bool> PinchingWithTwoFingers{this, ObservableOptions::Pinching};
+    Observable<QVector2D> SwipePointerPosition{this, ObservableOptions::SwipePointerPosition};
+
+    QVector2D FormerSwipePointerPosition() const { return _formerSwipePointerPosition; }
+    QVector2D OneFingerSwipeDelta() const { return _oneFingerSwipeDelta; }
+    /// Positive when the fingers close. Told every frame of a pinch.
+    float TwoFingerPinchMagnitudeDelta() const { return _twoFingerPinchMagnitudeDelta; }
+
+private:
+    void checkTouchCount();
+    void rememberStartPositions();
+    void checkOneFingerSwipe();
+    void checkTwoFingersPinch();
+    void swipe();
+    void pinch();
+    void setPinchDelta(float delta);
+
+    const Settings _settings;
+    std::size_t _formerTouchCount = 0;
+    /// By the finger's index. Never forgotten: a finger that stays down is measured from where it once began.
+    std::map<int, QVector2D> _touchStartPositions;
+
+    bool _checkingOneFingerSwipe = false;
+    QVector2D _oneFingerSwipeDelta;
+    QVector2D _formerSwipePointerPosition;
+
+    bool _checkingTwoFingersPinch = false;
+    float _twoFingersStartDistance = 0;
+    QVector2D _previousTwoFingerDistance;
+    float _twoFingerPinchMagnitudeDelta = 0;
+};
+
+}

@@ -1,0 +1,101 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "engine/world/SmoothPath.h"
+#include "world/producers/Procession.h"
+
+#include <QVariantList>
+
+namespace Quillmere {
+
+class ProducerTemplateRepository;
+class ProductionPathData;
+class TownData;
+class TownViewCameraHandler;
+class UnlockConditionsTemplateRepository;
+
+/// The way of a product through the air, from its producer to one that needs it. Goods wander along it while both
+/// work, the faster the better the supply; otherwise arrows show where they would go.
+class ProductPathViewModel : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    /// The names of what is delivered and of what is made of it.
+    Q_PROPERTY(QString input MEMBER _input)
+    Q_PROPERTY(QString output MEMBER _output)
+    Q_PROPERTY(QVector3D startPosition MEMBER _start)
+    Q_PROPERTY(QVector3D targetPosition MEMBER _target)
+    /// How far it rises.
+    Q_PROPERTY(float height MEMBER _height)
+    /// Copies of the models that look along +z.
+    Q_PROPERTY(Quillmere::Procession* dots MEMBER _dots)
+    Q_PROPERTY(Quillmere::Procession* arrows MEMBER _arrows)
+    Q_PROPERTY(Quillmere::Procession* goods MEMBER _goods)
+    Q_PROPERTY(bool unlocked MEMBER _unlocked NOTIFY unlockedChanged)
+    Q_PROPERTY(bool working MEMBER _working NOTIFY changed)
+    /// See `supplyQuality`.
+    Q_PROPERTY(int quality MEMBER _quality NOTIFY changed)
+    /// From 0 to 1. It fades when the camera leaves, unless the player looks at one of its ends.
+    Q_PROPERTY(double presence MEMBER _presence NOTIFY changed)
+public:
+    void Construct(TownData& town, const TownViewCameraHandler& camera,
+                   const UnlockConditionsTemplateRepository& gates);
+
+signals:
+    void unlockedChanged();
+    void changed();
+
+protected:
+    INJECT(ProductPathViewModel)
+    void started() override;
+    void lateFrame(double seconds) override;
+
+private:
+    void layOut();
+    void showState();
+    bool isAnimated() const;
+    /// From 1 without any supply to 3 while the player taps the supplier.
+    double speed() const;
+    void move(double seconds);
+    Procession::Copy at(float distance, float scale) const;
+
+    TownData* _town = nullptr;
+    const TownViewCameraHandler* _camera = nullptr;
+    const UnlockConditionsTemplateRepository* _gates = nullptr;
+    const ProductionPathData* _data = nullptr;
+    Subscription _gate;
+
+    QString _input, _output;
+    QVector3D _start, _target;
+    float _height = 10;
+    Procession *_dots = nullptr, *_arrows = nullptr, *_goods = nullptr;
+    bool _unlocked = false;
+    bool _working = false;
+    int _quality = 0;
+    double _presence = 0;
+
+    std::optional<SmoothPath> _path;
+    /// How far each good has come, from 0 to 1, the first at the front.
+    std::vector<double> _travelled;
+    double _sinceLastGood = 10;
+};
+
+/// All ways of products in the open town, for looks that show each: its `input`, its `output`, and the names of the
+/// producers that it leads `from` and `to`.
+class PathsOfOpenTown : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QVariantList paths MEMBER _paths NOTIFY pathsChanged)
+public:
+    void Construct(TownData& town);
+
+signals:
+    void pathsChanged();
+
+protected:
+    INJECT(PathsOfOpenTown)
+
+private:
+    QVariantList _paths;
+};
+
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "world/roads/PathMesh.h"
+
+#include <QQuaternion>
+
+namespace Quillmere {
+
+/// Strews things over a ribbon: `starts` has one place for each of them.
+class PathDecorator : public QObject {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::PathMesh* path MEMBER _path NOTIFY changed)
+    /// Things for each segment of the ribbon.
+    Q_PROPERTY(float density MEMBER _density NOTIFY changed)
+    Q_PROPERTY(QList<qreal> starts READ starts NOTIFY changed)
+public:
+    QList<qreal> starts() const;
+
+    /// From 0 to 1.
+    QVector3D GetPosition(float progress) const;
+    QQuaternion GetRotation(float progress) const;
+
+signals:
+    void changed();
+
+private:
+    QVector3D placeAt(float segment) const { return _path->GetPosition(segment) + _path->GetHeight(segment); }
+
+    PathMesh* _path = nullptr;
+    float _density = 0.5f;
+};
+
+/// Something that glides along a ribbon, again and again. Its look stands where this says.
+class PathDecoration : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::PathDecorator* decorator MEMBER _parent)
+    Q_PROPERTY(float pathProgress MEMBER _pathProgress)
+    /// Of the whole way, a second.
+    Q_PROPERTY(float progressSpeed MEMBER _progressSpeed)
+    /// It goes round between these two.
+    Q_PROPERTY(QPointF limitProgress MEMBER _limitProgress)
+    Q_PROPERTY(QVector3D position MEMBER _position NOTIFY moved)
+    Q_PROPERTY(QQuaternion rotation MEMBER _rotation NOTIFY moved)
+
+signals:
+    void moved();
+
+protected:
+    INJECT(PathDecoration)
+    void frame(double seconds) override;
+
+private:
+    PathDecorator* _parent = nullptr;
+    float _pathProgress = 0;
+    float _progressSpeed = 0.5f;
+    QPointF _limitProgress{0.1, 0.9};
+    QVector3D _position;
+    QQuaternion _rotation;
+};
+
+}

@@ -1,0 +1,133 @@
+#include "world/shapes/Mesh.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <limits>
+#include <numeric>
+
+namespace Quillmere {
+
+namespace {
+
+/// Edges that turn less than this are shaded as if they were round.
+const float RoundEdge = std::cos(qDegreesToRadians(50.0f));
+
+float linear(float share) { return share <= 0.04045f ? share / 12.92f : std::pow((share + 0.055f) / 1.055f, 2.4f); }
+
+QVector3D middle(const Mesh::Ring& ring) {
+    return std::accumulate(ring.begin(), ring.end(), QVector3D()) / float(ring.size());
+}
+
+}
+
+void Mesh::triangle(const QVector3D& a, const QVector3D& b, const QVector3D& c) {
+    // The length of this normal is the triangle's weight among its neighbours; see finish().
+    auto normal = QVector3D::crossProduct(b - a, c - a);
+    if (normal.lengthSquared() < 1e-12f) return;
+    for (auto& corner : {a, b, c})
+        _vertices.push_back({corner, normal});
+}
+
+void Mesh::quad(const QVector3D& a, const QVector3D& b, const QVector3D& c, const QVector3D& d) {
+    triangle(a, b, c);
+    triangle(a, c, d);
+}
+
+void Mesh::lid(const Ring& ring) {
+    auto centre = middle(ring);
+    for (size_t i = 0; i < ring.size(); ++i)
+        triangle(centre, ring[i], ring[(i + 1) % ring.size()]);
+}
+
+void Mesh::loft(const std::vector<Ring>& rings) {
+    for (size_t level = 1; level < rings.size(); ++level) {
+        auto &low = rings[level - 1], &high = rings[level];
+        for (size_t i = 0; i < low.size(); ++i) {
+            auto next = (i + 1) % low.size();
+            quad(low[i], low[next], high[next], high[i]);
+        }
+    }
+    lid(rings.back());
+}
+
+void Mesh::finish(const QColor& color) {
+    // Corners that meet in one place, to the millimetre, stand side by side.
+    struct Corner {
+        std::array<long, 3> place;
+        size_t index;
+    };
+    std::vector<Corner> corners;
+    corners.reserve(_vertices.size());
+    for (const Vertex& vertex : _vertices) {
+        const QVector3D p = vertex.position * 1000;
+        corners.push_back({{std::lrint(p.x()), std::lrint(p.y()), std::lrint(p.z())}, corners.size()});
+    }
+    std::ranges::sort(corners, {}, &Corner::place);
+
+    const QVector3D light(linear(color.redF()), linear(color.greenF()), linear(color.blueF()));
+    std::vector<Vertex> vertices;
+    _indices.resize(_vertices.size());
+    for (auto first = corners.begin(); first != corners.end();) {
+        const auto last = std::find_if(first, corners.end(), [&](auto& other) { return other.place != first->place; });
+        const std::ranges::subrange meeting(first, last);
+        const auto known = std::ssize(vertices);
+        for (const Corner& corner : meeting) {
+            const QVector3D own = _vertices[corner.index].normal.normalized();
+            QVector3D normal;
+            for (const Corner& neighbour : meeting) {
+                const QVector3D& other = _vertices[neighbour.index].normal;
+                if (QVector3D::dotProduct(own, other) > RoundEdge * other.length()) normal += other;
+            }
+            normal.normalize();
+            const auto same = std::find_if(vertices.begin() + known, vertices.end(), [&](const Vertex& vertex) {
+                return QVector3D::dotProduct(vertex.normal, normal) > 0.9999f;
+            });
+            _indices[corner.index] = quint32(same - vertices.begin());
+            if (same != vertices.end()) continue;
+            // Less of the sky reaches what looks down.
+            const QVector3D shade = light * (0.86f + 0.14f * normal.y());
+            vertices.push_back({_vertices[corner.index].position, normal, shade.x(), shade.y(), shade.z()});
+        }
+        first = last;
+    }
+    _vertices = std::move(vertices);
+}
+
+Mesh Mesh::split(const QRectF& area, bool within) const {
+    Mesh part;
+    constexpr auto missing = std::numeric_limits<quint32>::max();
+    std::vector<quint32> taken(_vertices.size(), missing);
+    for (auto corner = _indices.begin(); corner != _indices.end(); corner += 3) {
+        const auto [left, right] = std::minmax({x(corner[0]), x(corner[1]), x(corner[2])});
+        const auto [back, front] = std::minmax({z(corner[0]), z(corner[1]), z(corner[2])});
+        const bool reaches = left < area.right() && right > area.left() && back < area.bottom() && front > area.top();
+        if (reaches != within) continue;
+        for (int i = 0; i < 3; ++i) {
+            quint32& index = taken[corner[i]];
+            if (index == missing) {
+                index = quint32(part._vertices.size());
+                part._vertices.push_back(_vertices[corner[i]]);
+            }
+            part._indices.push_back(index);
+        }
+    }
+    return part;
+}
+
+void Mesh::add(const Mesh& other, const QMatrix4x4& place, float brightness) {
+    const float scale = place.column(0).toVector3D().length();
+    const auto before = quint32(_vertices.size());
+    for (const quint32 index : other._indices)
+        _indices.push_back(before + index);
+    for (Vertex vertex : other._vertices) {
+        vertex.position = place.map(vertex.position);
+        vertex.normal = place.mapVector(vertex.normal) / scale;
+        vertex.red *= brightness;
+        vertex.green *= brightness;
+        vertex.blue *= brightness;
+        _vertices.push_back(vertex);
+    }
+}
+
+}

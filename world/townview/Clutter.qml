@@ -1,0 +1,37 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// Things that come to a town when it reaches their level, before the eyes of whoever watches. They stand around one
+/// place.
+Solid {
+    id: clutter
+
+    required property var modelData
+    property int townLevel: 0
+    property string locationID
+    property bool animated: false
+
+    readonly property int requiredTownLevel: modelData.level ?? 0
+    readonly property bool belongsHere: !modelData.towns || modelData.towns.includes(locationID)
+    property bool displayed: false
+
+    position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
+    visible: belongsHere && displayed
+    parts: Assembly { things: clutter.modelData.things }
+
+    function fitLevel() { displayed = townLevel >= requiredTownLevel; }
+
+    onTownLevelChanged: if (!animated || townLevel === 0 || townLevel === requiredTownLevel) fitLevel()
+    onDisplayedChanged: if (displayed && animated) growth.restart()
+    Component.onCompleted: fitLevel()
+
+    Vector3dAnimation {
+        id: growth
+
+        target: clutter; property: "scale"
+        from: "0,0,0"; to: "1,1,1"
+        duration: 1000
+        easing.type: Easing.OutBack
+    }
+}

@@ -1,0 +1,94 @@
+#include "world/townview/TownLevelViewHandler.h"
+
+#include "core/templates/TemplateRepositories.h"
+#include "engine/scene/Stage.h"
+#include "state/ConfigService.h"
+#include "state/towns/TownData.h"
+#include "ui/flights/UIActionsRepository.h"
+
+#include <algorithm>
+
+namespace Quillmere {
+
+void TownLevelViewHandler::Construct(TownData& town, const TownTemplateRepository& templates,
+                                     const ConfigService& config, UIActionsRepository& actions,
+                                     UIParticleAnimationsDataRepository& flights,
+                                     const UIParticleAnimationDataCreationService& flightCreation) {
+    _town = &town;
+    _config = &config;
+    _actions = &actions;
+    _flights = &flights;
+    _flightCreation = &flightCreation;
+    if (const TownTemplate* described = templates.GetTemplateOfLocation(town.LocationID))
+        _nameKey = described->NameLocalisationKey;
+}
+
+void TownLevelViewHandler::started() {
+    using Options = TownData::ObservableOptions;
+    _town->addObserver(Options::TownLevel, this, &TownLevelViewHandler::onLevelChange);
+    _town->addObserver(Options::GloryAdded, this, &TownLevelViewHandler::onGloryChange);
+    _town->addObserver(Options::GlorySpent, this, &TownLevelViewHandler::onGloryChange);
+    _actions->AddAction(UIActionKey::TownLevelIconAnimation, {this, &TownLevelViewHandler::answerLevel});
+    _actions->AddAction(UIActionKey::TownGloryIconAnimation, {this, &TownLevelViewHandler::answerGlory});
+
+    _level = _town->Level;
+    emit levelChanged();
+    trackLevel();
+    fill(_town->GetCurrency(SoftCurrency::Glory) / _gloryToNextLevel);
+}
+
+void TownLevelViewHandler::tornDown() {
+    _actions->RemoveAction(UIActionKey::TownLevelIconAnimation, {this, &TownLevelViewHandler::answerLevel});
+    _actions->RemoveAction(UIActionKey::TownGloryIconAnimation, {this, &TownLevelViewHandler::answerGlory});
+}
+
+void TownLevelViewHandler::trackLevel() {
+    _trackedLevel = _town->Level;
+    _gloryToNextLevel = _config->TownLayoutGloryToLevel(*_town, _trackedLevel);
+}
+
+void TownLevelViewHandler::onLevelChange() {
+    _level = _town->Level;
+    emit levelChanged();
+    if (_level == 0) return trackLevel();
+    showGains();
+    emit blink();
+    emit levelRaised();
+}
+
+void TownLevelViewHandler::showGains() {
+    const auto fly = [this](const UIParticleAnimationTemplate* flight, double amount, UIActionKey answer) {
+        if (flight && _flightCreation->CanCreate(*flight))
+            _flights->PushAnimationData(
+                _flightCreation->Create(flight, amount, UIParticleType::WorldParticle, _actions->GetAction(answer)));
+    };
+    fly(_moneyFlight, _config->TownLayoutMoneyGained(*_town, _level), UIActionKey::TownMoneyAmountIconAnimation);
+    fly(_workersFlight, _config->TownLayoutWorkersGained(*_town, _level), UIActionKey::TownWorkerAmountIconAnimation);
+    fly(_diamondsFlight, _config->TownLayoutDiamondsGained(*_town, _level),
+        UIActionKey::TownDiamondsAmountIconAnimation);
+}
+
+/// A town pays for its new level before it has it. So the bar first drains, then runs full, and begins anew.
+void TownLevelViewHandler::onGloryChange() {
+    constexpr double duration = 0.3;
+    const bool outgrown = _trackedLevel < _town->Level;
+    const double share = _town->GetCurrency(SoftCurrency::Glory) / _gloryToNextLevel;
+    const double target = outgrown ? 1 : std::clamp(share, 0.0, 1.0);
+    _barFillTween.kill();
+    _barFillTween = stage().frames().tweens().start<double>(*this, _progressBarFillAmount, target, duration,
+                                                            [this](double amount) { fill(amount); });
+    _barFillTween.ease(QEasingCurve::InQuad);
+    if (outgrown)
+        _barFillTween.onEnd([this] {
+            trackLevel();
+            fill(0);
+            onGloryChange();
+        });
+}
+
+void TownLevelViewHandler::fill(double amount) {
+    _progressBarFillAmount = amount;
+    emit fillAmountChanged();
+}
+
+}

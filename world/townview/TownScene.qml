@@ -1,0 +1,128 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// A whole town as its layout describes it. What stands at the places of buildings and people can be replaced, so that
+/// views of the game's records stand on them.
+Node {
+    id: town
+
+    property alias layout: reader.name
+    readonly property var plan: reader.plan
+    /// Some clutter stands only in the towns that it names.
+    property string locationID
+    /// People and clutter of higher town levels are not there yet.
+    property int level: 1
+    /// The level is known: what comes from now on grows before the eyes of the player.
+    property bool settled: false
+    /// The look of buildings that nothing else decides on.
+    property int visualsLevel: 0
+
+    property Component producer: BuildingPlace { visualsLevel: town.visualsLevel }
+    property Component townHall: BuildingPlace { visualsLevel: Math.min(town.visualsLevel, 1) }
+    property Component workerBuilding: BuildingPlace { visualsLevel: Math.floor(town.level / 5) }
+
+    SceneLayout { id: reader; folder: "towns" }
+
+    Ground {
+        width: 460
+        depth: 400
+        color: town.plan.sea ? Theme.water : Theme.ground
+        patches: town.plan.sea ? Theme.waves : Theme.patches
+        parts: Assembly { things: town.plan.ground ?? [] }
+    }
+    Landscape { parts: Assembly { things: town.plan.things ?? [] } }
+    Repeater3D {
+        model: town.plan.producers
+        delegate: town.producer
+    }
+    Repeater3D {
+        model: town.plan.townHall
+        delegate: town.townHall
+    }
+    Repeater3D {
+        model: town.plan.workerBuilding
+        delegate: town.workerBuilding
+    }
+
+    WaypointHandler {
+        id: streets
+
+        places: town.plan.waypoints.places
+        streets: town.plan.waypoints.streets
+    }
+    // Four live here from the start, and one more comes with each of the first ten town levels
+    Repeater3D {
+        model: 14
+        Person {
+            id: person
+
+            required property int index
+
+            look: index
+            scale: Qt.vector3d(1.3, 1.3, 1.3)
+            visible: town.level >= index - 3
+            position: view.position
+            eulerRotation: view.eulerRotation
+            walking: view.walk && visible
+            pace: view.pace
+
+            NPCViewModel {
+                id: view
+
+                readonly property var places: town.plan.waypoints.places
+                readonly property var home: places[person.index * 3 % places.length]
+
+                waypointHandler: streets
+                position: Qt.vector3d(home[0], 0, home[1])
+                eulerRotation.y: person.index * 70
+            }
+        }
+    }
+    // Cottages in which somebody cooks, and what else smokes, at its height
+    Repeater3D {
+        model: town.plan.hearths?.places
+        Node {
+            required property var modelData
+
+            position: Qt.vector3d(modelData[0], 0, modelData[1])
+            eulerRotation.y: modelData[2]
+
+            Smoke { position: Qt.vector3d(3.2, modelData[3] ?? 8.6, -1.5) }
+        }
+    }
+    Repeater3D {
+        model: town.plan.clutter
+        Clutter {
+            townLevel: town.level
+            locationID: town.locationID
+            animated: town.settled
+        }
+    }
+
+    // Whoever lived here before the town did
+    Repeater3D {
+        model: town.plan.residents
+        Loader3D {
+            required property var modelData
+
+            position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
+            source: Looks.urlOf(modelData.look)
+        }
+    }
+    Repeater3D {
+        model: town.plan.ducks?.places
+        delegate: Ducks {}
+    }
+    // Birds circle above the town
+    Node {
+        y: 24
+
+        Solid {
+            castsShadows: false
+            receivesShadows: false
+            parts: [ Bird { at: "0,0,38" }, Bird { at: "-4,1.4,41"; turn: 6 }, Bird { at: "-4.4,-1,35"; turn: -8 } ]
+        }
+        NumberAnimation on eulerRotation.y { from: 0; to: 360; duration: 60000; loops: Animation.Infinite }
+    }
+}
