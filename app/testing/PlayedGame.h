@@ -35,7 +35,12 @@ class Undisturbed : public QObject {
 /// The real game with its server, played by hand. Whatever goes wrong in silence fails the test, unless `faults`
 /// is told to expect it. Suites of played tests are named `...PlayedTest`, so that only few run side by side.
 struct PlayedGame {
-    PlayedGame() { qputenv("XDG_DATA_HOME", folder.path("").toUtf8()); }
+    PlayedGame() {
+        qputenv("XDG_DATA_HOME", folder.path("").toUtf8());
+        // A first start looks for the save file of an earlier installation, and finds none.
+        faults.expect("Loading _backupdata failed");
+        faults.expect("Both LocalData and its Backup failed");
+    }
     ~PlayedGame() {
         game.reset();
         for (const QString& fault : faults.unexpected())

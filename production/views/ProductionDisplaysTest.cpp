@@ -5,6 +5,7 @@
 #include "production/views/LabourBarViewModel.h"
 #include "production/views/TapButtonViewModel.h"
 #include "production/views/TickOutputViewModel.h"
+#include "ui/views/NavigationService.h"
 
 #include <gtest/gtest.h>
 
@@ -47,6 +48,7 @@ TEST_F(ProductionDisplaysTest, stocksBlinkWhenTheyChangeAndWhenAGainArrives) {
 }
 
 TEST_F(ProductionDisplaysTest, diamondsBuyOnlyWhatTheyCover) {
+    game.services.without<NavigationService>();
     auto& button = game.add<DiamondCostsButton>("DiamondCostsButton {}");
     game.frame(0.01);
     QStringList outcome;

@@ -10,6 +10,7 @@
 #include "rewards/retrain/RetrainWorkers.h"
 #include "state/features/ManagerUseData.h"
 #include "ui/popups/AdvisorPopupViewModel.h"
+#include "ui/views/NavigationService.h"
 
 #include <gtest/gtest.h>
 
@@ -108,6 +109,7 @@ TEST_F(ManagerButtonTest, whoCannotHelpSaysSoAndCountsNothing) {
 }
 
 TEST_F(ManagerButtonTest, withoutTheDiamondsNobodyIsWonOver) {
+    services.without<NavigationService>();
     auto& gus = add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}");
     kingdom.Data().HardCurrencyStock = 99;
     gus.click();
