@@ -47,6 +47,13 @@ TEST(ContentTest, everyProducerIsHeardWhenItIsSelected) {
         EXPECT_GT(soundSeconds(producer.SelectionSound), 0) << qPrintable(enumName(type));
 }
 
+TEST(ContentTest, everyProductHasAnIcon) {
+    const WorldTemplates world = WorldTemplates::read();
+    for (const auto& [type, product] : world.products.Templates)
+        EXPECT_FALSE(ShippedFolder().read("icons/" + product.ProductIcon + ".svg").isEmpty())
+            << qPrintable(enumName(type));
+}
+
 TEST(ContentTest, namesTheFaultOfTheWorld) {
     const struct {
         const char *text, *replacement, *fault;
