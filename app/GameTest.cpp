@@ -30,7 +30,7 @@ struct FirstLessonsTest : GameTest {
 
     /// Every lesson finds the window in another shape.
     void turnWindow() {
-        const QSize shapes[] = {{320, 480}, {360, 640}, {640, 360}};
+        const QSize shapes[] = {{360, 640}, {360, 640}, {640, 360}};
         game->window().resize(shapes[_number % 3]);
     }
     void look(const QString& id) {
@@ -157,7 +157,7 @@ TEST_F(GameTest, aGrownTownAtWorkIsDrawnWithFewModelsInEveryShapeOfTheWindow) {
 TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
     start();
     for (const auto& [name, size] :
-         {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {320, 480}}}) {
+         {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {360, 640}}}) {
         game->window().resize(size);
         rest(1000);
         keepPicture(name);
@@ -248,7 +248,7 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
         currencies.AddCurrency(lair, SoftCurrency::Glory, 1000);
     rest(3000);
     for (const auto& [name, size] :
-         {std::pair("tall", QSize(608, 1080)), {"small", {320, 480}}, {"wide", {1280, 720}}}) {
+         {std::pair("tall", QSize(608, 1080)), {"small", {360, 640}}, {"wide", {1280, 720}}}) {
         game->window().resize(size);
         rest(1000);
         keepPicture(qPrintable(QString("boss-%1").arg(name)));

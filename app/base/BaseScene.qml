@@ -26,15 +26,17 @@ Item {
         ViewPresenter {}
     }
     Item { id: edition; anchors.fill: parent }
-    Item { id: popups; anchors.fill: parent }
-    Item {
-        anchors.fill: parent
+    InterfaceCanvas {
+        Item { id: popups; anchors.fill: parent }
+        Item {
+            anchors.fill: parent
 
-        UIParticlesAnimationViewModel { type: UIParticleType.MenuParticle }
+            UIParticlesAnimationViewModel { type: UIParticleType.MenuParticle }
+        }
+
+        LoadingCurtain {}
+        SaveIndicator { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap } }
+        SaveSyncOverlay { anchors.fill: parent }
+        ConnectionOverlay {}
     }
-
-    LoadingCurtain {}
-    SaveIndicator { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap } }
-    SaveSyncOverlay {}
-    ConnectionOverlay {}
 }

@@ -41,7 +41,7 @@ Pressable {
     BodyText {
         anchors { left: sign.right; leftMargin: 14; right: mark.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.smallText
         text: entry.text
         font.pixelSize: 22
         strong: true

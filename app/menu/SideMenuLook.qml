@@ -75,6 +75,7 @@ Item {
                 boundsBehavior: Flickable.StopAtBounds
                 clip: true
 
+                ScrollHint { list: list }
                 Column {
                     id: entries
 

@@ -132,7 +132,7 @@ INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest,
                          testing::Values(Case{"wide", {1280, 720}, QLocale::English},
                                          Case{"tall", {608, 1080}, QLocale::German},
                                          Case{"tablet", {1024, 768}, QLocale::German},
-                                         Case{"small", {320, 480}, QLocale::English}),
+                                         Case{"small", {360, 640}, QLocale::English}),
                          [](const auto& info) { return std::string(info.param.name); });
 
 }

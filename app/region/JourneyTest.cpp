@@ -65,7 +65,7 @@ TEST_F(JourneyTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestart)
     keepPicture("map");
     EXPECT_LE(visibleModels(), 120);
     for (const auto& [name, size] :
-         {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {320, 480}}, {"wide", {1280, 720}}}) {
+         {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {360, 640}}, {"wide", {1280, 720}}}) {
         game->window().resize(size);
         rest(1000);
         keepPicture(qPrintable(QString("map-%1").arg(name)));

@@ -29,7 +29,7 @@ Item {
         NotificationEdge {
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
-            room: canvas.landscape ? 4 : 7
+            room: canvas.low ? 3 : canvas.landscape ? 4 : 7
         }
         KingdomBadge {
             x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x

@@ -36,7 +36,7 @@ Item {
         NotificationEdge {
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
-            room: canvas.landscape ? 4 : 7
+            room: canvas.low ? 3 : canvas.landscape ? 4 : 7
         }
         WorldMapButton {
             x: canvas.margin

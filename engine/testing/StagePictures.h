@@ -6,11 +6,12 @@
 
 namespace Quillmere {
 
-/// Keeps pictures of what stands on a stage: in a wide, a tall and a small window. Gives what is wrong with them.
+/// Keeps pictures of what stands on a stage: in a wide and a tall window, and in the units that a phone has, held
+/// either way. Gives what is wrong with them.
 inline std::string picturesOf(Stage& stage, const QString& name) {
     std::string faults;
     const std::pair<const char*, QSize> windows[] = {
-        {"wide", {1280, 720}}, {"tall", {608, 1080}}, {"small", {320, 480}}};
+        {"wide", {1280, 720}}, {"tall", {608, 1080}}, {"small", {514, 914}}, {"low", {914, 514}}};
     for (const auto& [shape, size] : windows) {
         GameWindow window(stage.frames(), stage.root());
         window.setColor("#b5d98c");

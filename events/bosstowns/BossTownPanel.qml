@@ -36,7 +36,7 @@ Item {
             BodyText {
                 width: parent.width
                 fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: 12
+                minimumPixelSize: Theme.smallText
                 text: boss.time
                 font.pixelSize: 20
                 strong: true

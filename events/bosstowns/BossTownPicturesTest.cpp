@@ -15,7 +15,7 @@ TEST(BossTownPicturesTest, theTownsAreDrawnWideAndTall) {
         };
         take("wide", {1280, 720}, 84);
         take("tall", {608, 1080}, 110);
-        take("small", {320, 480}, 110);
+        take("small", {514, 914}, 110);
     }
 }
 

@@ -49,7 +49,7 @@ Rectangle {
             width: Math.min(implicitWidth, row.width - 280)
             height: 40
             fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.smallText
             text: region.text
             strong: true
             color: Theme.softText

@@ -8,6 +8,7 @@ Pill {
     property alias stock: display.stock
     property alias position: setter.key
 
+    implicitWidth: 146
     text: display.amount
 
     CurrencyDisplay { id: display; onBlink: hop.restart() }

@@ -60,7 +60,7 @@ Pressable {
             width: Math.min(implicitWidth, face.width - 12)
             height: 24
             fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 10
+            minimumPixelSize: Theme.smallText
             font.pixelSize: 18
             strong: true
             color: Theme.lightText

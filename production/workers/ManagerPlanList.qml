@@ -34,7 +34,7 @@ Grid {
                 width: row.width - 2 * x - (row.narrow ? 0 : gain.width + 8)
                 height: 28
                 fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: 10
+                minimumPixelSize: Theme.smallText
                 strong: true
                 color: Theme.softText
                 text: producer.text

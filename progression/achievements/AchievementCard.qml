@@ -67,7 +67,7 @@ Rectangle {
             wrapMode: Text.Wrap
             maximumLineCount: 2
             fontSizeMode: Text.Fit
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.smallText
             text: panel.claimed ? achieved.text : condition.text
             font.pixelSize: 17
             color: Theme.softText
@@ -78,8 +78,8 @@ Rectangle {
             width: parent.width
             height: 18
 
-            BodyText { text: label.text; font.pixelSize: 15; color: Theme.softText }
-            BodyText { anchors.right: parent.right; text: progress.text; font.pixelSize: 15; strong: true }
+            BodyText { text: label.text; font.pixelSize: Theme.smallText; color: Theme.softText }
+            BodyText { anchors.right: parent.right; text: progress.text; font.pixelSize: Theme.smallText; strong: true }
         }
     }
     Item {

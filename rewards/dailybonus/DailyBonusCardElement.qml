@@ -59,7 +59,7 @@ Pressable {
             wrapMode: Text.Wrap
             maximumLineCount: 2
             fontSizeMode: Text.Fit
-            minimumPixelSize: 12
+            minimumPixelSize: Theme.smallText
             font.pixelSize: Theme.smallText
             color: Theme.softText
         }

@@ -28,7 +28,7 @@ PopupFrame {
 
         width: parent.width
         columns: frame.columns
-        spacing: frame.width < 420 ? 6 : 10
+        spacing: frame.low ? 6 : 10
 
         Repeater {
             model: card.days
@@ -47,8 +47,8 @@ PopupFrame {
         width: parent.width
         height: counters.height
 
-        Chip { anchors.verticalCenter: parent.verticalCenter; icon: "hourglass"; text: status.timeLeft; visible: !status.expired && !counters.compact }
-        RewardCounters { id: counters; anchors.right: parent.right; compact: frame.width < 420 }
+        Chip { anchors.verticalCenter: parent.verticalCenter; icon: "hourglass"; text: status.timeLeft; visible: !status.expired }
+        RewardCounters { id: counters; anchors.right: parent.right }
     }
     Confetti { id: confetti; parent: frame; z: 1 }
 }

@@ -5,8 +5,6 @@ import Fernhallow
 Row {
     id: counters
 
-    property bool compact: false
-
     function receive(place, rewards) {
         for (const reward of rewards) {
             const target = reward.type === RewardType.Diamonds ? diamonds : reward.type === RewardType.BuildingMaterial ? material : bag
@@ -15,7 +13,7 @@ Row {
         }
     }
 
-    spacing: compact ? 6 : 16
+    spacing: 16
 
     Repeater {
         id: stocks
@@ -27,7 +25,7 @@ Row {
 
             required property var modelData
 
-            width: counters.compact ? 74 : 118
+            width: 118
             icon: modelData.icon
             text: display.amount
 

@@ -34,7 +34,7 @@ Pressable {
         anchors { left: sign.right; leftMargin: 12; right: stock.left; rightMargin: 8; verticalCenter: stock.verticalCenter }
         text: name.text
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.smallText
         strong: true
     }
     BodyText {
@@ -47,7 +47,7 @@ Pressable {
         text: description.text
         wrapMode: Text.Wrap
         fontSizeMode: Text.Fit
-        minimumPixelSize: 11
+        minimumPixelSize: Theme.smallText
         font.pixelSize: Theme.smallText
         color: Theme.softText
     }

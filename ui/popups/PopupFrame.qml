@@ -3,7 +3,7 @@ import QtQuick.Layouts
 import Fernhallow
 
 /// The sheet that every popup lies on. It springs up in the middle and dims the game behind it.
-/// On small windows it gets narrower first, then smaller as a whole.
+/// Popups stand in the units of an InterfaceCanvas. What is too long for the screen scrolls between title and buttons.
 Item {
     id: frame
 
@@ -18,7 +18,11 @@ Item {
     default property alias content: body.data
     property alias buttons: buttonRow.data
 
-    readonly property real margin: width < 420 ? 18 : Theme.margin
+    /// A phone on its side: the sheet is wider there, and its medal sits in the corner.
+    readonly property bool low: height < 600
+    readonly property real margin: low || width < 560 ? 20 : Theme.margin
+    /// The height that the content may have without scrolling.
+    readonly property real room: height - 2 * Theme.gap - sheet.rise - list.y - sheet.foot
     property real presence: popup.shown ? 1 : 0
 
     anchors.fill: parent
@@ -55,14 +59,15 @@ Item {
     Panel {
         id: sheet
 
-        readonly property real rise: medal.visible ? medal.height / 2 : 0
+        readonly property real rise: frame.low ? 8 : medal.visible ? medal.height / 2 : 0
+        readonly property real foot: frame.margin + (buttonRow.implicitHeight ? buttonRow.implicitHeight + 16 : 0)
 
         anchors { centerIn: parent; verticalCenterOffset: rise / 2 }
-        width: Math.min(frame.widest, frame.width - 2 * Theme.gap)
-        height: lines.y + lines.height + frame.margin
+        width: Math.min(Math.max(frame.widest, frame.low ? 640 : 0), frame.width - 2 * Theme.gap)
+        height: list.y + list.height + foot
         visible: opacity > 0
         opacity: frame.presence
-        scale: Math.min(1, (frame.height - 2 * Theme.gap) / (height + rise)) * (0.8 + 0.2 * frame.presence)
+        scale: 0.8 + 0.2 * frame.presence
 
         MouseArea {
             anchors.fill: parent
@@ -72,10 +77,11 @@ Item {
         Rectangle {
             id: medal
 
-            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.top }
-            width: 92
-            height: 92
-            radius: 46
+            x: frame.low ? -10 : (parent.width - width) / 2
+            y: frame.low ? -14 : -height / 2
+            width: frame.low ? 76 : 92
+            height: width
+            radius: width / 2
             visible: sign.name
             color: Theme.panel
             border { color: Theme.border; width: Theme.line }
@@ -85,40 +91,48 @@ Item {
                 radius: height / 2
                 color: Qt.lighter(frame.tint, 1.25)
 
-                Icon { id: sign; anchors.centerIn: parent; size: 56 }
+                Icon { id: sign; anchors.centerIn: parent; size: Math.round(medal.width * 0.6) }
             }
         }
-        Column {
-            id: lines
+        TitleText {
+            id: heading
 
-            x: frame.margin
-            y: sheet.rise ? sheet.rise + 10 : frame.margin
+            x: frame.low ? 72 : frame.margin
+            y: frame.low ? 12 : sheet.rise ? sheet.rise + 10 : frame.margin
             width: parent.width - 2 * x
-            spacing: 16
+            horizontalAlignment: Text.AlignHCenter
+        }
+        Flickable {
+            id: list
 
-            TitleText {
-                id: heading
+            y: heading.y + (heading.text ? heading.height + (frame.low ? 8 : 16) : 0)
+            width: parent.width
+            height: Math.min(body.height, frame.room)
+            contentHeight: body.height
+            interactive: contentHeight > height
+            boundsBehavior: Flickable.StopAtBounds
+            clip: interactive
 
-                width: parent.width
-                visible: text
-                horizontalAlignment: Text.AlignHCenter
-            }
+            MouseArea { anchors.fill: parent; enabled: frame.casual; onClicked: frame.popup.close() }
             Column {
                 id: body
 
-                width: parent.width
+                x: frame.margin
+                width: list.width - 2 * x
                 spacing: Theme.gap
             }
-            RowLayout {
-                id: buttonRow
+            ScrollHint { list: list }
+        }
+        RowLayout {
+            id: buttonRow
 
-                width: parent.width
-                visible: children.length
-                spacing: Theme.gap
-            }
+            x: frame.margin
+            y: list.y + list.height + 16
+            width: parent.width - 2 * x
+            spacing: Theme.gap
         }
         CircleButton {
-            anchors { right: parent.right; top: parent.top; margins: -10 }
+            anchors { right: parent.right; top: parent.top; topMargin: -10; rightMargin: -8 }
             icon: "close"
             width: 48
             height: 48

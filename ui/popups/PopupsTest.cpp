@@ -181,7 +181,7 @@ TEST_P(PopupPicturesTest, fitsEveryWindow) {
     const std::tuple<const char*, QSize, QLocale::Language> windows[] = {
         {"wide", {1280, 720}, QLocale::English},
         {"tall", {608, 1080}, QLocale::German},
-        {"small", {320, 480}, QLocale::German},
+        {"small", {514, 914}, QLocale::German},
     };
     for (const auto& [shape, size, language] : windows) {
         PopupGame game(language);

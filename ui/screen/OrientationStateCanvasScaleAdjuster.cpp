@@ -1,5 +1,6 @@
 #include "ui/screen/OrientationStateCanvasScaleAdjuster.h"
 
+#include <algorithm>
 #include <cmath>
 
 namespace Quillmere {
@@ -16,7 +17,9 @@ double OrientationStateCanvasScaleAdjuster::factorFor(QSizeF screen, const Setti
     const bool landscape = screen.width() > screen.height();
     const QSizeF target = landscape ? settings.LandscapeTargetResolution : settings.PortaitTargetResolution;
     const double match = landscape ? settings.LandscapeMatch : settings.PortraitMatch;
-    return std::pow(screen.width() / target.width(), 1 - match) * std::pow(screen.height() / target.height(), match);
+    const double matched =
+        std::pow(screen.width() / target.width(), 1 - match) * std::pow(screen.height() / target.height(), match);
+    return std::min(std::max(matched, SmallestFactor), std::min(screen.width(), screen.height()) / ShortestSide);
 }
 
 void OrientationStateCanvasScaleAdjuster::update() {

@@ -21,6 +21,10 @@ public:
         double LandscapeMatch = 0.66;
         QSizeF LandscapeTargetResolution{1280, 720};
     };
+    /// The smallest text of the interface, 16 units, is 11 pixels high at this factor.
+    static constexpr double SmallestFactor = 0.7;
+    /// Every look has so many units on the screen's shorter side. This goes before the smallest factor.
+    static constexpr double ShortestSide = 514;
 
     void Construct(Screen& screen, const Settings& settings);
 

@@ -1,8 +1,14 @@
+#include "engine/container/Container.h"
+#include "engine/device/Device.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Stage.h"
+#include "engine/storage/Folder.h"
+#include "engine/storage/Preferences.h"
 #include "engine/testing/ManualClock.h"
+#include "engine/testing/TemporaryFolder.h"
 #include "ui/screen/OrientationStateCanvasScaleAdjuster.h"
 #include "ui/screen/OrientationStateChecker.h"
+#include "ui/screen/ScreenInstaller.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 #include "ui/screen/SwipeDetector.h"
 
@@ -40,13 +46,41 @@ TEST(CanvasScaleTest, theMatchDecidesBetweenWidthAndHeight) {
         return Adjuster::factorFor(screen, {.PortraitMatch = 1,
                                             .PortaitTargetResolution = {600, 1200},
                                             .LandscapeMatch = match,
-                                            .LandscapeTargetResolution = {1000, 500}});
+                                            .LandscapeTargetResolution = {1000, 2400}});
     };
-    EXPECT_DOUBLE_EQ(factor({4000, 500}, 0), 4);
-    EXPECT_DOUBLE_EQ(factor({4000, 500}, 1), 1);
-    EXPECT_DOUBLE_EQ(factor({4000, 500}, 0.5), 2);
-    EXPECT_DOUBLE_EQ(factor({600, 600}, 0), 0.5);
+    EXPECT_DOUBLE_EQ(factor({4000, 2400}, 0), 4);
+    EXPECT_DOUBLE_EQ(factor({4000, 2400}, 1), 1);
+    EXPECT_DOUBLE_EQ(factor({4000, 2400}, 0.5), 2);
+    EXPECT_DOUBLE_EQ(factor({900, 900}, 0), 0.75);
     EXPECT_DOUBLE_EQ(factor({}, 0), 1);
+}
+
+TEST(CanvasScaleTest, everyWindowKeepsTextReadableAndRoomForTheLooks) {
+    for (const QSizeF window : {QSizeF(360, 640), QSizeF(640, 360), QSizeF(400, 1000), QSizeF(2560, 1440)}) {
+        const double factor = Adjuster::factorFor(window, {});
+        EXPECT_GE(16 * factor, 11) << window.width();
+        EXPECT_GE(std::min(window.width(), window.height()) / factor, 513.9) << window.width();
+    }
+}
+
+TEST(CanvasScaleTest, phoneTabletAndDesktopEachHaveTheirSettings) {
+    TemporaryFolder folder;
+    const DataFolder data(folder.path(""));
+    Preferences preferences(data);
+    const auto factorOn = [&](bool isHandheld, double dotsPerInch) {
+        Device device(preferences);
+        device.isHandheld = isHandheld;
+        Screen screen;
+        screen.set({1280, 720}, dotsPerInch);
+        Container base;
+        base.instance(device);
+        base.instance(screen);
+        installScreen(base);
+        return Adjuster::factorFor(screen.size(), base.get<Adjuster::Settings>());
+    };
+    EXPECT_NEAR(factorOn(true, 240), 1.4, 0.01);
+    EXPECT_NEAR(factorOn(true, 140), 0.995, 0.002);
+    EXPECT_DOUBLE_EQ(factorOn(false, 240), 1);
 }
 
 TEST(ScreenPositionsRepositoryTest, theLastPositionOfAKeyHoldsAndAMissingOneIsAnError) {

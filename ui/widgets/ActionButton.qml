@@ -8,7 +8,9 @@ Pressable {
     property string text
     property string icon
     property string price
-    property color tint: Theme.yes
+    /// It hands something over: it is golden, and `price` is what the player gets.
+    property bool gives: false
+    property color tint: gives ? Theme.money : Theme.yes
     property bool affordable: true
     readonly property real edge: 8
     readonly property color colour: affordable ? tint : Theme.chip
@@ -60,7 +62,7 @@ Pressable {
                 text: button.text
                 width: Math.min(implicitWidth, face.width - Theme.gap)
                 fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: 10
+                minimumPixelSize: Theme.smallText
                 font.pixelSize: 22
                 strong: true
                 color: button.affordable ? Theme.lightText : Theme.softText
@@ -74,7 +76,7 @@ Pressable {
                 BodyText {
                     height: 32
                     visible: text
-                    text: button.price
+                    text: button.gives && button.price ? "+" + button.price : button.price
                     font.pixelSize: Theme.largeText
                     strong: true
                     color: button.affordable ? Theme.lightText : Theme.warning

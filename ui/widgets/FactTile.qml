@@ -40,7 +40,7 @@ Rectangle {
             width: parent.width
             horizontalAlignment: Text.AlignHCenter
             fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 10
+            minimumPixelSize: Theme.smallText
             text: tile.text
             font.pixelSize: Theme.smallText
             strong: true

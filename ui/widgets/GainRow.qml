@@ -28,7 +28,7 @@ Rectangle {
         }
         text: row.text
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 10
+        minimumPixelSize: Theme.smallText
         strong: true
         color: Theme.softText
     }

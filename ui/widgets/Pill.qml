@@ -25,7 +25,7 @@ Panel {
         horizontalAlignment: Text.AlignRight
         font.pixelSize: Theme.largeText
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.smallText
         strong: true
     }
 }

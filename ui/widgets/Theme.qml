@@ -64,6 +64,7 @@ QtObject {
     readonly property real innerCorner: 16
     readonly property real line: 2
 
+    /// No text is smaller, also where it shrinks to fit.
     readonly property int smallText: 16
     readonly property int normalText: 20
     readonly property int largeText: 24

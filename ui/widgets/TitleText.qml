@@ -6,7 +6,7 @@ Text {
     font.family: Theme.titleFont
     font.pixelSize: Theme.title
     fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: 12
+    minimumPixelSize: Theme.smallText
     color: Theme.text
     textFormat: Text.PlainText
 }

@@ -31,7 +31,7 @@ Pressable {
 
         anchors { left: sign.right; leftMargin: 14; right: groove.left; rightMargin: 10; verticalCenter: parent.verticalCenter }
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 12
+        minimumPixelSize: Theme.smallText
         font.pixelSize: 22
         strong: true
     }
