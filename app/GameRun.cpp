@@ -20,6 +20,7 @@
 #include "server/ServerInUse.h"
 #include "state/ConfigService.h"
 #include "state/saving/LocalDataRepository.h"
+#include "ui/pictures/LoadedWebImagesData.h"
 #include "ui/popups/PopupHandler.h"
 #include "ui/scenes/LoadingSceneData.h"
 #include "ui/texts/TranslationModule.h"
@@ -67,6 +68,7 @@ void installApplication(Container& application) {
     application.single<RestartService>();
     application.single<ModuleManager>();
     application.single<PopupHandler>();
+    application.single<LoadedWebImagesData>();
 }
 
 GameRun::GameRun(Container& process)

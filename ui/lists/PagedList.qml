@@ -1,0 +1,76 @@
+import QtQuick
+import Fernhallow
+
+/// Shows a VerticalAsyncScroller. Only the rows in sight exist, and they are reused: a `delegate` declares
+/// `required property var value` and keeps no state of its own.
+Item {
+    id: paged
+
+    required property VerticalAsyncScroller list
+    property alias delegate: view.delegate
+    property alias spacing: view.spacing
+    /// The list begins at the lower edge.
+    property bool growsUp: false
+    property alias emptyText: emptiness.text
+
+    Binding {
+        target: paged.list
+        property: "offset"
+        value: paged.growsUp ? view.originY + view.contentHeight - view.height - view.contentY : view.contentY - view.originY
+    }
+    Connections {
+        target: paged.list
+
+        function onRedrawn() { view.cancelFlick(); view.positionViewAtBeginning() }
+    }
+    ListView {
+        id: view
+
+        anchors.fill: parent
+        model: paged.list.rows
+        verticalLayoutDirection: paged.growsUp ? ListView.BottomToTop : ListView.TopToBottom
+        spacing: 5
+        currentIndex: -1
+        reuseItems: true
+        clip: true
+        boundsBehavior: Flickable.StopAtBounds
+        footer: Item {
+            width: view.width
+            height: 32
+
+            ThreeDots {
+                anchors.centerIn: parent
+                visible: !paged.list.ended && !paged.list.loading
+                font.pixelSize: Theme.title
+                strong: true
+                color: Theme.softText
+            }
+        }
+    }
+    // Shows that the list goes on
+    Rectangle {
+        x: parent.width + 4
+        y: Math.max(0, Math.min(view.visibleArea.yPosition / (1 - view.visibleArea.heightRatio) || 0, 1)) * (parent.height - height)
+        width: 6
+        height: Math.max(32, view.visibleArea.heightRatio * parent.height)
+        visible: view.contentHeight > view.height
+        radius: width / 2
+        color: Theme.border
+    }
+    ThreeDots {
+        anchors.centerIn: parent
+        visible: paged.list.loading
+        font.pixelSize: 2 * Theme.title
+        strong: true
+        color: Theme.softText
+    }
+    BodyText {
+        id: emptiness
+
+        anchors { fill: parent; margins: Theme.margin }
+        visible: paged.list.empty
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+        color: Theme.softText
+    }
+}
