@@ -1,6 +1,7 @@
 #include "devtools/DevEdition.h"
 
 #include "core/cheats/CheatSettings.h"
+#include "devtools/cheats/Cheats.h"
 #include "engine/scene/Scenes.h"
 
 namespace Quillmere {
@@ -23,6 +24,9 @@ struct DevOverlay {
 
 void DevEdition::installProcess(Container& process) const { process.value(CheatSettings{.CheatsEnabled = true}); }
 
-void DevEdition::installBase(Container& game) const { game.single<DevOverlay>().initialise(&DevOverlay::Initialize); }
+void DevEdition::installBase(Container& game) const {
+    installCheats(game);
+    game.single<DevOverlay>().initialise(&DevOverlay::Initialize);
+}
 
 }

@@ -1,5 +1,6 @@
 #include "app/start/InitializationService.h"
 
+#include "core/cheats/CheatSettings.h"
 #include "core/configuration/Config.h"
 #include "core/connectivity/Connection.h"
 #include "core/restart/RestartService.h"
@@ -43,7 +44,7 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
                                       AuthenticationService& authentication, BackendUser& user, SocialUser& socialUser,
                                       ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
                                       RemoteSaveLoadService& saves, Localizer& localizer, Scenes& scenes,
-                                      RestartService& restart, const Device& device) {
+                                      RestartService& restart, const Device& device, const CheatSettings* cheats) {
     _connection = &connection;
     _configLoader = &configLoader;
     _config = &config;
@@ -59,6 +60,7 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
     _scenes = &scenes;
     _restart = &restart;
     _device = &device;
+    _usesStaging = cheats && cheats->CheatsEnabled;
 }
 
 void InitializationService::enabled() {
@@ -101,7 +103,8 @@ Routine InitializationService::attempt() {
     const bool isConfigured = co_await _configLoader->Load();
     if (!isConfigured) co_return;
     Log::info("Config Loaded");
-    const ServerConfig& server = *_config->Config().backendConfig.liveConfig;
+    const BackendConfig& servers = _config->Config().backendConfig;
+    const ServerConfig& server = _usesStaging ? *servers.stagingConfig : *servers.liveConfig;
     Log::info("ServerConfig " + server.serverUrl);
     _requests->InitializeServer(server.serverUrl, server.serverPort);
     times.end("configuration");

@@ -19,6 +19,7 @@ class RestartService;
 class Scenes;
 class SocialUser;
 class TimeSyncService;
+struct CheatSettings;
 struct ConnectivityChangedEventArgs;
 struct Device;
 
@@ -35,7 +36,7 @@ public:
                    TimeSyncService& time, AuthenticationService& authentication, BackendUser& user,
                    SocialUser& socialUser, ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
                    RemoteSaveLoadService& saves, Localizer& localizer, Scenes& scenes, RestartService& restart,
-                   const Device& device);
+                   const Device& device, const CheatSettings* cheats);
 
     Q_INVOKABLE void tryAgain() { initialize(); }
     Q_INVOKABLE void upgrade();
@@ -82,6 +83,7 @@ private:
     Scenes* _scenes = nullptr;
     RestartService* _restart = nullptr;
     const Device* _device = nullptr;
+    bool _usesStaging = false;
 
     StartStatus _status = StartStatus::Undefined;
     QString _versionText;

@@ -1,11 +1,14 @@
 import QtQuick
 import Fernhallow
+import Fernhallow.Devtools
 
-/// The list of the developer's pages, behind a button at the window's left edge. A new page is one row of `pages`.
+/// The list of the developer's pages, behind a button at the window's left edge. A new page is one row of `pages`;
+/// most are a `DevPage`. Each has the game's services.
 Item {
     id: tools
 
     readonly property var pages: [
+        { title: "Cheats", look: "CheatsPage.qml" },
         { title: "Widgets", look: "WidgetSheet.qml" },
         { title: "Buildings", look: "BuildingSheet.qml" },
         { title: "Props", look: "SolidSheet.qml" },
@@ -26,43 +29,53 @@ Item {
 
         BackActionRegistrar { onBack: cover.closed() }
         MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
-        CircleButton {
-            anchors { right: parent.right; top: parent.top; margins: Theme.gap }
+        InterfaceCanvas {
             z: 1
-            icon: "close"
-            onClicked: cover.closed()
+
+            CircleButton {
+                anchors { right: parent.right; top: parent.top; margins: 16 }
+                icon: "close"
+                onClicked: cover.closed()
+            }
         }
     }
 
-    CircleButton {
-        anchors { left: parent.left; verticalCenter: parent.verticalCenter; margins: Theme.gap }
-        icon: "search"
-        onClicked: tools.listed = true
+    InterfaceCanvas {
+        visible: !tools.listed
+
+        CircleButton {
+            anchors.verticalCenter: parent.verticalCenter
+            x: -14
+            width: 40
+            height: 40
+            icon: "search"
+            onClicked: tools.listed = true
+        }
     }
+    CheatPanelLook {}
     Loader {
         anchors.fill: parent
         active: tools.listed
+        visible: tools.page === ""
         sourceComponent: Cover {
             onClosed: tools.listed = false
 
-            TitleText { x: Theme.margin; y: Theme.margin; text: "Developer's pages" }
-            Flickable {
-                anchors { fill: parent; margins: Theme.margin; topMargin: 84 }
-                contentHeight: rows.height
-                clip: true
+            DevPage {
+                title: "Developer's pages"
 
-                Flow {
-                    id: rows
+                Grid {
+                    id: grid
 
                     width: parent.width
-                    spacing: Theme.gap
+                    columns: Math.max(1, Math.floor(width / 220))
+                    spacing: 8
 
                     Repeater {
                         model: tools.pages
-                        ActionButton {
+                        DevButton {
                             required property var modelData
 
-                            width: 230
+                            width: (grid.width + grid.spacing) / grid.columns - grid.spacing
                             text: modelData.title
                             onClicked: tools.page = modelData.look
                         }

@@ -17,9 +17,6 @@ void info(const QString& message) { qCInfo(game()).noquote() << message; }
 void warning(const QString& message) { qCWarning(game()).noquote() << message; }
 void error(const QString& message) { qCCritical(game()).noquote() << message; }
 
-void enable(bool enabled) {
-    for (QtMsgType level : {QtInfoMsg, QtWarningMsg, QtCriticalMsg})
-        game().setEnabled(level, enabled);
-}
+void enable(bool enabled) { QLoggingCategory::setFilterRules(enabled ? "game=true" : "game=false"); }
 
 }

@@ -9,6 +9,7 @@ void info(const QString& message);
 void warning(const QString& message);
 void error(const QString& message);
 
+/// QT_LOGGING_RULES="game=true" in the environment holds over this switch.
 void enable(bool enabled);
 
 }

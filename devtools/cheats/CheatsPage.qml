@@ -1,0 +1,9 @@
+import QtQuick
+import Fernhallow.Devtools
+
+/// The cheats for who has no side menu yet.
+DevPage {
+    title: "Cheats"
+
+    CheatButtons { width: parent.width; height: contentHeight; interactive: false }
+}
