@@ -13,6 +13,7 @@
 #include "state/features/ManagerUseData.h"
 #include "state/features/RatingData.h"
 #include "state/features/UnlockedData.h"
+#include "state/features/UnlockedDataService.h"
 #include "state/features/WonderData.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "state/kingdom/PlayerAlias.h"
@@ -40,6 +41,7 @@ void installRecords(Container& game) {
                        TownLevelUpBonusDatasRepository, ManagerUseDatasRepository, BossTownDataRepository,
                        RatingDataRepository, DailyBonusDataRepository, WorkerManagerDataRepository,
                        WonderDataRepository, UnlockedDataRepository, PlayerAliasRepository>(game);
+    game.single<UnlockedDataService>();
     // After everybody else has put away what the records are to hold.
     game.single<DataSaveHandler>().lateDispose(&DataSaveHandler::SaveAtTheEnd);
     game.single<SilentSaveHandler>().tick(&SilentSaveHandler::Tick);

@@ -7,6 +7,7 @@
 #include "core/blocking/BlockingInstaller.h"
 #include "core/templates/TemplateInstaller.h"
 #include "events/bosstowns/BossTownInstaller.h"
+#include "online/alias/SocialAliasInstaller.h"
 #include "online/configuration/ConfigVersionChecker.h"
 #include "production/chains/ChainInstaller.h"
 #include "production/currencies/CurrencyInstaller.h"
@@ -71,6 +72,7 @@ void installGame(Container& game) {
     installScenes(game);
     installScreen(game);
     installInterface(game);
+    installAlias(game);
     installBonuses(game);
     installOfflineEarnings(game);
     installLevelUpBonus(game);

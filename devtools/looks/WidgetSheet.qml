@@ -67,6 +67,12 @@ Rectangle {
             ToggleSwitch { icon: "music"; text: "Music"; on: true }
             ThreeDots { count: 3 }
         }
+        Column {
+            spacing: 16
+            InputField { placeholder: "PIN"; numeric: true }
+            InputField { text: "4711 0815" }
+        }
+        WheelControl { values: ["Brave", "Sleepy", "Golden", "Clever", "Muddy", "Merry"]; initialValue: "sleepy" }
         Panel {
             width: 420; height: 100; radius: 50
             Row {

@@ -19,6 +19,8 @@ class DiamondCostsButton : public Component {
     Q_PROPERTY(bool pressable MEMBER _pressable NOTIFY costsChanged)
     Q_PROPERTY(bool affordable MEMBER _affordable NOTIFY affordableChanged)
     Q_PROPERTY(bool displayOnly MEMBER DisplayOnlyButton)
+    /// Names the place of the purchase. Every button that sells has one.
+    Q_PROPERTY(QString trackingId MEMBER _trackingId)
 public:
     void Construct(KingdomDataRepository& kingdom, NavigationService* navigation,
                    const HardCurrencyService& hardCurrency, const CurrencyFormattingService& format);
@@ -56,6 +58,7 @@ private:
     std::function<bool()> _condition;
     double _costs = 0;
     QString _costsText;
+    QString _trackingId;
     bool _pressable = true;
     bool _affordable = true;
 };

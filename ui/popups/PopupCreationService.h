@@ -11,6 +11,7 @@ class DailyBonusCardData;
 class ManagerUseData;
 class TownData;
 class WorkerManagerData;
+struct AccountQuestion;
 struct EventfulDaysUse;
 struct ManagerPlan;
 struct TimeWarpGain;
@@ -66,6 +67,7 @@ public:
     PopupViewModel& CreateIslandSettingTeaserPopup();
     PopupViewModel& CreateNoManagerInBossTownPopup(BossTownType type);
     PopupViewModel& CreateCredentialsWrongPopup();
+    PopupViewModel& CreateAccountPopup(AccountQuestion question);
 
     /// The names are keys of texts.
     PopupViewModel& CreateBuildProducerFirstPopup(const QStringList& precursorNames);

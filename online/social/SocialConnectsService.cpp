@@ -1,0 +1,51 @@
+#include "online/social/SocialConnectsService.h"
+
+#include "engine/data/EnumNames.h"
+#include "engine/storage/Preferences.h"
+#include "online/social/SocialBackend.h"
+#include "ui/texts/Localizer.h"
+
+#include <array>
+
+namespace Quillmere {
+
+Async<UserDataReponse> SocialConnectsService::FindConnectedUserData(SocialKey socialKey, QString socialId) {
+    const GetSocialResponse answer = co_await _backend.GetSocial(enumName(socialKey), socialId);
+    const auto token = JWTUtil::GetTokenData(answer.token);
+    co_return UserDataReponse{answer.success, token ? token->userId : QString(), answer.pin, answer.token};
+}
+
+Async<bool> SocialConnectsService::ConnectUser(SocialKey socialKey, QString socialId) {
+    const BaseResponse answer = co_await _backend.UpdateSocial(enumName(socialKey), socialId);
+    _preferences.write(enumName(socialKey), socialId);
+    co_return answer.success;
+}
+
+Async<bool> SocialConnectsService::DisconnectUser(SocialKey socialKey) {
+    const BaseResponse answer = co_await _backend.RemoveSocial(enumName(socialKey));
+    _preferences.remove(enumName(socialKey));
+    co_return answer.success;
+}
+
+Async<bool> SocialConnectsService::UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel) {
+    static constexpr std::array errorKinds{"HTTPError", "NetworkError", "InternalError"};
+    try {
+        co_await _backend.UpdateSocialProfile(name, imageURL, kingdomLevel);
+        Log::info(QString("Successfully updated social profile (name %1 | imageURL %2 | kingdomLevel %3)")
+                      .arg(name, imageURL, QString::number(kingdomLevel)));
+        co_return true;
+    } catch (const RequestError& error) {
+        Log::error(QString("Failed to update social profile! Error : Type %1 | ResponseCode %2 | Message %3 ")
+                       .arg(QString(errorKinds[error.errorType]), QString::number(error.responsCode), error.message));
+        co_return false;
+    }
+}
+
+QString SocialConnectsService::GetNameFromBackendName(const QString& nameFromBackend, const Localizer& localizer) {
+    const QStringList parts = nameFromBackend.split(';');
+    const bool isWheelName = parts.size() == 2 && parts[0].startsWith("account.wheel.names.", Qt::CaseInsensitive) &&
+                             parts[1].startsWith("account.wheel.surnames.", Qt::CaseInsensitive);
+    return isWheelName ? localizer.Localize(parts[0]) + " " + localizer.Localize(parts[1]) : nameFromBackend;
+}
+
+}

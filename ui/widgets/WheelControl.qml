@@ -1,0 +1,111 @@
+import QtQuick
+import Fernhallow
+
+/// An endless wheel that is dragged, glides on and snaps to one of its values. A tap on a neighbour and the mouse
+/// wheel turn it by one row.
+///
+///     WheelControl { values: ["a", "b"]; initialValue: "b"; onChosen: value => …; delegate: BodyText { text: value } }
+Rectangle {
+    id: control
+
+    property var values: []
+    /// Found in any letter case. Without it the wheel begins at its middle value.
+    property var initialValue
+    /// Draws one row, which it fills. It reads the row's value as `value`.
+    property Component delegate: BodyText {
+        horizontalAlignment: Text.AlignHCenter
+        fontSizeMode: Text.HorizontalFit
+        text: value
+        strong: true
+    }
+    property real rowHeight: 52
+    property int rows: 3
+    readonly property int selectedIndex: wheel.currentIndex
+    readonly property var selectedValue: values[selectedIndex]
+
+    /// The wheel has stopped after the player turned it.
+    signal chosen(var value)
+
+    /// Glides to a value without reporting it.
+    function scrollTo(index) { wheel.currentIndex = index }
+    function turnTo(index) {
+        if (!wheel.count) return
+        scrollTo((index + wheel.count) % wheel.count)
+        chosen(selectedValue)
+    }
+    function reset() {
+        const found = values.findIndex(value => String(value).toLowerCase() === String(initialValue).toLowerCase())
+        wheel.positionViewAtIndex(found >= 0 ? found : Math.floor((values.length - 1) / 2), PathView.Center)
+    }
+
+    implicitWidth: 160
+    implicitHeight: rows * rowHeight
+    radius: Theme.innerCorner
+    color: Theme.inset
+    clip: true
+    onInitialValueChanged: Qt.callLater(reset)
+
+    Rectangle {
+        anchors.centerIn: parent
+        width: parent.width - 12
+        height: control.rowHeight
+        radius: 12
+        color: "white"
+        border { color: Theme.money; width: Theme.line }
+    }
+    PathView {
+        id: wheel
+
+        /// More rows than fit, so that rows come and go outside of the wheel.
+        readonly property int places: Math.max(1, Math.min(count, control.rows + 2))
+        readonly property real length: places * control.rowHeight
+
+        anchors.fill: parent
+        model: control.values
+        pathItemCount: places
+        interactive: count > 1
+        dragMargin: width
+        preferredHighlightBegin: 0.5
+        preferredHighlightEnd: 0.5
+        highlightMoveDuration: 180
+        snapMode: PathView.SnapToItem
+        flickDeceleration: 600
+        path: Path {
+            startX: wheel.width / 2
+            startY: (wheel.height - wheel.length) / 2
+
+            PathLine { relativeX: 0; relativeY: wheel.length }
+        }
+        delegate: Item {
+            id: row
+
+            required property int index
+            required property var modelData
+            /// In rows from the middle.
+            readonly property real distance: Math.abs(y + (height - wheel.height) / 2) / height
+
+            width: wheel.width
+            height: control.rowHeight
+            opacity: Math.max(0, 1 - 0.55 * distance)
+            scale: Math.max(0.5, 1 - 0.2 * distance)
+
+            Loader {
+                readonly property var value: row.modelData
+
+                anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
+                sourceComponent: control.delegate
+            }
+            MouseArea { anchors.fill: parent; onClicked: control.turnTo(row.index) }
+        }
+        onModelChanged: Qt.callLater(control.reset)
+        onMovementEnded: control.chosen(control.selectedValue)
+
+        WheelHandler {
+            rotationScale: 1 / 15
+            onRotationChanged: if (Math.abs(rotation) >= 1) {
+                control.turnTo(wheel.currentIndex - Math.sign(rotation))
+                rotation = 0
+            }
+        }
+    }
+}
