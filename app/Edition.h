@@ -15,6 +15,9 @@ public:
         return edition;
     }
 
+    /// Whether the server of this program also serves the rows that only the developer's pages call.
+    virtual bool hasDevelopersServer() const { return false; }
+
     /// What outlives a restart.
     virtual void installProcess(Container& /*process*/) const {}
     /// What lives from the splash screen to the next restart.

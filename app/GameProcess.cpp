@@ -9,6 +9,7 @@
 #include "engine/platform/GameServices.h"
 #include "engine/random/Random.h"
 #include "engine/storage/Preferences.h"
+#include "online/account/AccountServer.h"
 #include "server/ServerInUse.h"
 
 namespace Quillmere {
@@ -33,8 +34,12 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Ed
     services.value(DataFolder(folder));
     services.single<Preferences>();
     // Made first and so ended last: the last save still goes there.
-    services.single<ServerInUse>();
+    services.function<ServerInUse>([&edition](Container& process) {
+        return std::make_unique<ServerInUse>(process.get<DataFolder>(), process.get<Preferences>(),
+                                             edition.hasDevelopersServer());
+    });
     services.get<ServerInUse>();
+    services.value(AccountServer{services.get<ServerInUse>().isOwn() ? QString() : services.get<ServerInUse>().url()});
     services.single<Vault>();
     services.single<ProtectedPreferences>();
     services.single<Device>();

@@ -2,11 +2,16 @@
 
 #include "app/Game.h"
 #include "engine/device/Memory.h"
-#include "server/GameServer.h"
+#include "engine/device/QuitSignals.h"
+#include "engine/storage/Folder.h"
+#include "server/ServerCommand.h"
 
 #include <QCommandLineParser>
+#include <QDir>
 #include <QGuiApplication>
+#include <QLockFile>
 #include <QTimer>
+#include <cstdio>
 
 namespace Quillmere {
 
@@ -31,7 +36,8 @@ void takePicture(Game& game, const QString& file) {
 int launch(int argc, char** argv, const QString& name, Edition& edition) {
     QCoreApplication::setApplicationName(name);
     QCoreApplication::setApplicationVersion(GAME_VERSION);
-    if (argc == 2 && std::string_view(argv[1]) == "--server") return runGameServer(argc, argv);
+    if (argc > 1 && std::string_view(argv[1]) == "--server")
+        return runGameServer(argc, argv, edition.hasDevelopersServer());
     returnFreeMemory();
     QGuiApplication application(argc, argv);
     QGuiApplication::setDesktopFileName("fernhallow");
@@ -43,9 +49,19 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     const QCommandLineOption picture("picture", "Keep a picture of the window once the game is shown, then end.",
                                      "file");
     options.addOption(picture);
-    options.addOption({"server", "Run only the game server, on port 7070, for several games on this machine."});
+    options.addOption({"server", "Run only the game server, for several games. --server --help tells more."});
     options.process(application);
 
+    const DataFolder folder;
+    QDir().mkpath(folder.path(""));
+    QLockFile lock(folder.path("game.lock"));
+    // A folder that cannot be written is no reason to end: the game says on its screen what is wrong.
+    if (!lock.tryLock() && lock.error() == QLockFile::LockFailedError) {
+        std::fputs("Fernhallow is already running.\n", stderr);
+        return 1;
+    }
+
+    const QuitSignals quitSignals;
     Game game(edition);
     if (options.isSet(picture)) takePicture(game, options.value(picture));
     return application.exec();

@@ -26,12 +26,15 @@ QByteArray welcome(const Call& call, const QString& id) {
     return success({{"token", newToken(call, account(call, id))}, {"pin", call.server.tokens.pin(id)}});
 }
 
+constexpr qsizetype longestLocale = 16, longestName = 128, longestAddress = 512;
+
 QByteArray create(const Call& call) {
+    const QString locale = call.query.queryItemValue("locale", QUrl::FullyDecoded);
+    if (locale.size() > longestLocale) throw Refusal(400, "The locale is too long.");
     QString id;
     do {
         id = QString::number(1'000'000'000 + QRandomGenerator::system()->generate64() % 9'000'000'000);
-        call.server.database.run("INSERT OR IGNORE INTO accounts (id, locale) VALUES (?, ?)",
-                                 {id, call.query.queryItemValue("locale", QUrl::FullyDecoded)});
+        call.server.database.run("INSERT OR IGNORE INTO accounts (id, locale) VALUES (?, ?)", {id, locale});
     } while (!call.server.database.changed());
     return welcome(call, id);
 }
@@ -41,8 +44,9 @@ QByteArray login(const Call& call) {
     const QString id = request["userId"].toString();
     const QJsonValue pin = request["pin"];
     const double number = pin.isString() ? pin.toString().toDouble() : pin.toDouble();
-    if (account(call, id).isEmpty() || number != double(call.server.tokens.pin(id)))
-        throw Refusal(401, "The user id or the PIN is wrong.");
+    const bool isRight =
+        !account(call, id).isEmpty() && call.server.logins.attempt(id, number == double(call.server.tokens.pin(id)));
+    if (!isRight) throw Refusal(401, "The user id or the PIN is wrong.");
     return welcome(call, id);
 }
 
@@ -63,27 +67,32 @@ QByteArray profile(const Call& call) {
 constexpr struct {
     const char* member;
     const char* column;
+    qsizetype longest = longestName;
 } profileParts[] = {
     {"name", "userName"},
     {"userName", "userName"},
-    {"imageURL", "profileImageURL"},
-    {"pictureURL", "profileImageURL"},
+    {"imageURL", "profileImageURL", longestAddress},
+    {"pictureURL", "profileImageURL", longestAddress},
     {"level", "level"},
     {"firstName", "firstName"},
     {"lastName", "lastName"},
     {"email", "email"},
     {"gender", "gender"},
-    {"locale", "locale"},
+    {"locale", "locale", longestLocale},
     {"socialContext", "socialContext"},
     {"socialProfileId", "socialProfileId"},
-    {"profileURL", "profileLink"},
+    {"profileURL", "profileLink", longestAddress},
 };
+
+bool isLevel(const QJsonValue& level) { return level.isNull() || level.isUndefined() || level.toInt(-1) >= 0; }
 
 /// Keeps what the request leaves empty.
 QByteArray updateProfile(const Call& call) {
     const QJsonObject request = call.json();
+    if (!isLevel(request["level"])) throw Refusal(400, "The level is no whole number.");
     for (const auto& part : profileParts) {
         const QString value = request[QLatin1String(part.member)].toVariant().toString();
+        if (value.size() > part.longest) throw Refusal(400, "A part of the profile is too long.");
         if (!value.isEmpty())
             call.server.database.run(QString("UPDATE accounts SET %1 = ? WHERE id = ?").arg(part.column),
                                      {value, call.account});

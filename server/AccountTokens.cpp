@@ -4,6 +4,7 @@
 #include <QJsonDocument>
 #include <QMessageAuthenticationCode>
 #include <QtEndian>
+#include <openssl/crypto.h>
 
 namespace Quillmere {
 
@@ -20,14 +21,10 @@ QByteArray asciiJson(const QJsonObject& object) {
     return ascii;
 }
 
-bool same(const QByteArray& one, const QByteArray& other) {
-    if (one.size() != other.size()) return false;
-    int difference = 0;
-    for (qsizetype i = 0; i < one.size(); ++i)
-        difference |= one[i] ^ other[i];
-    return difference == 0;
 }
 
+bool isSameSecret(const QByteArray& one, const QByteArray& other) {
+    return one.size() == other.size() && CRYPTO_memcmp(one.constData(), other.constData(), one.size()) == 0;
 }
 
 qint64 AccountTokens::pin(const QString& userId) const {
@@ -48,7 +45,7 @@ QString AccountTokens::issue(QJsonObject payload) const {
 
 std::optional<QJsonObject> AccountTokens::read(const QByteArray& token) const {
     const qsizetype signature = token.lastIndexOf('.');
-    if (signature < 0 || !same(sign(token.first(signature)), token.sliced(signature + 1))) return {};
+    if (signature < 0 || !isSameSecret(sign(token.first(signature)), token.sliced(signature + 1))) return {};
     const QByteArray payload = token.first(signature).sliced(token.indexOf('.') + 1);
     const QJsonObject read = QJsonDocument::fromJson(QByteArray::fromBase64(payload, urlSafe)).object();
     if (read["exp"].toInteger() <= QDateTime::currentSecsSinceEpoch()) return {};

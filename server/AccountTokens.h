@@ -7,6 +7,9 @@
 
 namespace Quillmere {
 
+/// Compares in a time that does not tell where the two differ.
+bool isSameSecret(const QByteArray& one, const QByteArray& other);
+
 /// The proofs by which the server knows its players: PINs and signed tokens, both made from one secret.
 /// Neither is stored anywhere.
 class AccountTokens {

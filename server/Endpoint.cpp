@@ -1,5 +1,7 @@
 #include "server/Endpoint.h"
 
+#include "server/RawJson.h"
+
 #include <QJsonDocument>
 
 namespace Quillmere {
@@ -10,7 +12,7 @@ QString Call::parameter(const QString& name) const {
 }
 
 QJsonObject Call::json() const {
-    const auto document = QJsonDocument::fromJson(body);
+    const auto document = isStandardJson(body) ? QJsonDocument::fromJson(body) : QJsonDocument();
     if (!document.isObject()) throw Refusal(400, "The body is no JSON object.");
     return document.object();
 }

@@ -1,13 +1,15 @@
 #pragma once
 
 #include "server/AccountTokens.h"
+#include "server/LoginBrake.h"
 #include "server/ServerDatabase.h"
+#include "server/ServerSettings.h"
 #include "server/ShippedContent.h"
 
 #include <QJsonObject>
 #include <QUrlQuery>
 #include <span>
-#include <stdexcept>
+#include <variant>
 
 namespace Quillmere {
 
@@ -16,18 +18,14 @@ struct ServerState {
     ServerDatabase& database;
     const AccountTokens& tokens;
     const ShippedContent& content;
-};
-
-/// Ends a request: everything it did is undone, and the client gets the status and the text.
-struct Refusal : std::runtime_error {
-    Refusal(unsigned status, const char* text) : std::runtime_error(text), status(status) {}
-
-    const unsigned status;
+    const ServerSettings& settings;
+    LoginBrake& logins;
 };
 
 /// A request as an endpoint sees it.
 struct Call {
     ServerState server;
+    const HttpRequest& request;
     /// The pieces of the path that stand for a star.
     QStringList path;
     QUrlQuery query;
@@ -36,16 +34,24 @@ struct Call {
     QJsonObject token;
     QString account;
 
+    /// Empty when the request has none.
+    QByteArray header(QByteArrayView name) const { return request.header(name); }
     /// The query's value; refuses a request that lacks it.
     QString parameter(const QString& name) const;
-    /// The body; refuses what is no JSON object.
+    /// The body; refuses what is no JSON object by the standard.
     QJsonObject json() const;
 };
 
 /// An answer that says that all went well.
 QByteArray success(QJsonObject answer = {});
 
-enum class Caller { Anyone, Player };
+/// Applies the body's "patchJson" to what the account has stored under the body's "key".
+QByteArray patchSave(const Call& call, const QString& account);
+
+/// Operators are the accounts in the table `operators`. Other players get 403.
+enum class Caller { Anyone, Player, Operator };
+
+enum class Served { Always, ForDevelopers };
 
 /// One row of the server's tables. Each request is one transaction.
 struct Endpoint {
@@ -53,7 +59,11 @@ struct Endpoint {
     /// A star stands for any one piece of the path.
     const char* path;
     Caller caller;
-    QByteArray (*answer)(const Call&);
+    /// Gives JSON, or an answer with a content type of its own.
+    std::variant<QByteArray (*)(const Call&), HttpAnswer (*)(const Call&)> answer;
+    Served served = Served::Always;
+    /// Call::json needs some fifty times the memory of a body: rows that allow megabytes read them with RawJson.h.
+    std::size_t largestBody = caller == Caller::Anyone ? 4 * 1024 : caller == Caller::Player ? 64 * 1024 : 1024 * 1024;
 };
 
 std::span<const Endpoint> statusEndpoints();

@@ -2,136 +2,186 @@
 
 #include "server/Endpoint.h"
 
-#include <QCoreApplication>
-#include <QJsonDocument>
 #include <QRandomGenerator>
-#include <QStandardPaths>
 #include <algorithm>
-#include <cstdio>
 #include <optional>
 
 namespace Quillmere {
 
 namespace {
 
-QVariant setting(ServerDatabase& database, const QString& name) {
-    const auto rows = database.run("SELECT value FROM settings WHERE name = ?", {name});
-    return rows.isEmpty() ? QVariant() : rows.first().value(0);
-}
-
-void keep(ServerDatabase& database, const QString& name, const QVariant& value) {
-    database.run("INSERT OR REPLACE INTO settings (name, value) VALUES (?, ?)", {name, value});
-}
-
 /// Signs tokens; made at the first start.
 QByteArray secretOf(ServerDatabase& database) {
-    QByteArray secret = setting(database, "secret").toByteArray();
+    QByteArray secret = database.setting("secret").toByteArray();
     if (secret.isEmpty()) {
         secret.resize(32);
         QRandomGenerator::system()->generate(secret.begin(), secret.end());
-        keep(database, "secret", secret);
+        database.setSetting("secret", secret);
     }
     return secret;
 }
 
 /// Games keep the address that they were told: the port of the last time serves them best.
-HttpServer listen(const GameServer::Settings& settings, ServerDatabase& database, const HttpServer::Handler& handler) {
-    if (settings.port) return HttpServer(settings.port, settings.limits, handler);
+HttpServer listen(const ServerSettings& settings, quint16 lastPort, HttpService& service) {
+    if (settings.port) return HttpServer(settings.port, settings.limits, service);
     try {
-        return HttpServer(setting(database, "port").toUInt(), settings.limits, handler);
+        return HttpServer(lastPort, settings.limits, service);
     } catch (const std::exception&) {
-        return HttpServer(0, settings.limits, handler);
+        return HttpServer(0, settings.limits, service);
     }
 }
 
+QUrl localAddress(const char* host, quint16 port) { return QStringLiteral("http://%1:%2").arg(host).arg(port); }
+
+HttpAnswer answerOf(HttpAnswer answer) { return answer; }
+HttpAnswer answerOf(QByteArray json) { return {200, std::move(json)}; }
+
+}
+
 /// Finds the endpoint that a request names, and lets it answer.
-class Backend {
+class GameServer::Backend final : public HttpService {
 public:
-    explicit Backend(const GameServer::Settings& settings)
-        : _database(settings.folder),
-          _tokens(secretOf(_database), settings.tokenLife),
-          _http(listen(settings, _database, [this](const HttpRequest& request) { return answer(request); })),
-          _content(_http.port()) {
-        keep(_database, "port", _http.port());
-        // From here on, what was answered outlasts a power cut. Before, it would only delay the start.
-        _database.run("PRAGMA synchronous = FULL");
-        for (const auto table : {statusEndpoints(), accountEndpoints(), saveGameEndpoints(), contentEndpoints()})
-            for (const Endpoint& endpoint : table)
-                _rows.push_back({endpoint, QString(endpoint.path).split('/')});
+    explicit Backend(const ServerSettings& settings)
+        : _settings(settings),
+          _database(settings.folder),
+          _tokens(repairing([this] { return secretOf(_database); }), settings.tokenLife),
+          _http(listen(settings, _database.setting("port").toUInt(), *this)),
+          _addresses{settings.address.isEmpty() ? localAddress("127.0.0.1", _http.port()) : settings.address,
+                     localAddress("127.0.0.1", _http.port()), localAddress("localhost", _http.port())},
+          _content(_addresses.front()) {
+        if (_database.setting("port") != _http.port())
+            repairing([this] { _database.setSetting("port", _http.port()); });
+        add(statusEndpoints());
+        add(accountEndpoints());
+        add(saveGameEndpoints());
+        add(contentEndpoints());
     }
 
     HttpServer& http() { return _http; }
+
+    std::size_t admit(const HttpRequest& head) override {
+        checkAddresses(head);
+        const Route route = find(head);
+        serve([&] { callOf(head, route); });
+        return route.endpoint.largestBody;
+    }
+
+    HttpAnswer answer(const HttpRequest& request) override {
+        const Route route = find(request);
+        HttpAnswer answer;
+        serve([&] {
+            Transaction transaction(_database, request.method == "GET" ? Transaction::Reading : Transaction::Writing);
+            const Call call = callOf(request, route);
+            answer = std::visit([&](auto endpoint) { return answerOf(endpoint(call)); }, route.endpoint.answer);
+            transaction.commit();
+        });
+        return answer;
+    }
+
+    void serve(const std::function<void()>& work) {
+        repairing([&] {
+            // A database that has begun anew has another secret.
+            if (std::exchange(_timesOpened, _database.timesOpened()) != _database.timesOpened())
+                _tokens = AccountTokens(secretOf(_database), _settings.tokenLife);
+            work();
+        });
+    }
+
+    ServerState state() { return {_database, _tokens, _content, _settings, _logins}; }
 
 private:
     struct Row {
         Endpoint endpoint;
         QStringList path;
     };
+    struct Route {
+        const Endpoint& endpoint;
+        QStringList stars;
+        QUrlQuery query;
+    };
 
-    HttpAnswer answer(const HttpRequest& request) {
+    void add(std::span<const Endpoint> table) {
+        for (const Endpoint& endpoint : table)
+            if (endpoint.served == Served::Always || _settings.isForDevelopers)
+                _rows.push_back({endpoint, QString(endpoint.path).split('/')});
+    }
+
+    /// Work that meets damage is done again on the database's copy.
+    template<class Work>
+    std::invoke_result_t<Work> repairing(const Work& work) {
         try {
-            return {200, handle(request).toStdString()};
-        } catch (const Refusal& refusal) {
-            return failure(refusal.status, refusal.what());
-        } catch (const std::exception& error) {
-            qWarning("The server failed: %s", error.what());
-            return failure(500, "The server failed.");
+            return work();
+        } catch (const DamagedDatabase& damage) {
+            qWarning("%s", damage.what());
         }
+        if (!_database.returnToCopy()) _database.beginAnew();
+        return work();
     }
 
-    static HttpAnswer failure(unsigned status, const char* text) {
-        const QJsonObject answer{{"success", false}, {"error", text}};
-        return {status, QJsonDocument(answer).toJson(QJsonDocument::Compact).toStdString()};
+    /// A page in the player's browser can send requests to the loopback address, but not under the server's own name.
+    void checkAddresses(const HttpRequest& head) const {
+        const QString host = QUrl("//" + QString::fromLatin1(head.header("Host"))).host();
+        const QUrl origin(QString::fromLatin1(head.header("Origin")));
+        const auto portOf = [](const QUrl& url) { return url.port(url.scheme() == u"https" ? 443 : 80); };
+        const auto isHost = [&](const QUrl& own) { return own.host() == host; };
+        const auto isOrigin = [&](const QUrl& own) {
+            return own.scheme() == origin.scheme() && own.host() == origin.host() && portOf(own) == portOf(origin);
+        };
+        const bool hasOrigin = !head.header("Origin").isEmpty();
+        if (std::ranges::none_of(_addresses, isHost) || (hasOrigin && std::ranges::none_of(_addresses, isOrigin)))
+            throw Refusal(403, "This is not the server's address.");
     }
 
-    QByteArray handle(const HttpRequest& request) {
-        const QUrl target = QUrl::fromEncoded(QByteArray::fromStdString(request.target));
+    Route find(const HttpRequest& request) const {
+        const QUrl target = QUrl::fromEncoded(request.target);
         // What follows a dollar sign only keeps caches from answering.
         const QStringList path = target.path(QUrl::FullyDecoded).section('$', 0, 0).split('/');
-        const Row& row = find(request.method, path);
-
-        Transaction transaction(_database, request.method == "GET" ? Transaction::Reading : Transaction::Writing);
-        Call call{{_database, _tokens, _content},          {}, QUrlQuery(target),
-                  QByteArray::fromStdString(request.body), {}, {}};
-        for (qsizetype i = 0; i < path.size(); ++i)
-            if (row.path[i] == u"*") call.path.append(path[i]);
-        if (row.endpoint.caller == Caller::Player) recognise(call, request.authorization);
-        QByteArray answer = row.endpoint.answer(call);
-        transaction.commit();
-        return answer;
-    }
-
-    const Row& find(const std::string& method, const QStringList& path) const {
         const auto row = std::ranges::find_if(_rows, [&](const Row& row) {
-            return method == row.endpoint.method &&
+            return request.method == row.endpoint.method &&
                    std::ranges::equal(row.path, path, [](const QString& expected, const QString& given) {
                        return expected == u"*" || expected == given;
                    });
         });
         if (row == _rows.end()) throw Refusal(404, "There is nothing here.");
-        return *row;
+        Route route{row->endpoint, {}, QUrlQuery(target)};
+        for (qsizetype i = 0; i < path.size(); ++i)
+            if (row->path[i] == u"*") route.stars.append(path[i]);
+        return route;
     }
 
-    void recognise(Call& call, const std::string& authorization) {
-        const QByteArray header = QByteArray::fromStdString(authorization);
+    /// Refuses a caller for whom the endpoint is not meant.
+    Call callOf(const HttpRequest& request, const Route& route) {
+        Call call{state(), request, route.stars, route.query, request.body, {}, {}};
+        if (route.endpoint.caller != Caller::Anyone) recognise(call);
+        if (route.endpoint.caller == Caller::Operator &&
+            _database.run("SELECT 1 FROM operators WHERE account = ?", {call.account}).isEmpty())
+            throw Refusal(403, "Only operators may do this.");
+        return call;
+    }
+
+    void recognise(Call& call) {
+        const QByteArray header = call.header("Authorization");
         if (header.startsWith("Bearer ")) call.token = _tokens.read(header.sliced(7)).value_or(QJsonObject());
         call.account = call.token["userId"].toString();
         if (_database.run("SELECT 1 FROM accounts WHERE id = ?", {call.account}).isEmpty())
             throw Refusal(401, "The token is not valid.");
     }
 
+    const ServerSettings _settings;
     ServerDatabase _database;
     AccountTokens _tokens;
+    int _timesOpened = _database.timesOpened();
+    LoginBrake _logins;
     HttpServer _http;
+    /// The first is the one that games are told.
+    const std::vector<QUrl> _addresses;
     ShippedContent _content;
     std::vector<Row> _rows;
 };
 
-}
-
 GameServer::GameServer(const Settings& settings) {
-    std::promise<HttpServer*> started;
-    _http = started.get_future();
+    std::promise<Backend*> started;
+    _backend = started.get_future();
     _thread = std::jthread([settings, started = std::move(started)]() mutable {
         std::optional<Backend> backend;
         try {
@@ -139,31 +189,40 @@ GameServer::GameServer(const Settings& settings) {
         } catch (...) {
             return started.set_exception(std::current_exception());
         }
-        started.set_value(&backend->http());
+        started.set_value(&*backend);
         backend->http().run();
     });
 }
 
 GameServer::~GameServer() {
     try {
-        _http.get()->stop();
+        _backend.get()->http().stop();
     } catch (const std::exception&) {
         // It never started.
     }
 }
 
-int runGameServer(int argc, char** argv, GameServer::Settings settings) try {
-    QCoreApplication application(argc, argv);
-    if (settings.folder.isEmpty())
-        settings.folder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/server";
-    const GameServer server(settings);
-    std::printf("The server listens on http://127.0.0.1:%u and keeps its data in %s.\n", server.port(),
-                qUtf8Printable(settings.folder));
-    std::fflush(stdout);
-    return application.exec();
-} catch (const std::exception& error) {
-    std::fprintf(stderr, "The server can't start: %s.\n", error.what());
-    return 1;
+quint16 GameServer::port() const { return _backend.get()->http().port(); }
+
+void GameServer::inside(const std::function<void(const ServerState&)>& work) const {
+    Backend& backend = *_backend.get();
+    const auto task =
+        std::make_shared<std::packaged_task<void()>>([&] { backend.serve([&] { work(backend.state()); }); });
+    std::future<void> done = task->get_future();
+    backend.http().post([task] { (*task)(); });
+    done.get();
+}
+
+void GameServer::nameOperator(const QString& account) const {
+    inside([&](const ServerState& server) { setOperator(server.database, account, true); });
+}
+
+void setOperator(ServerDatabase& database, const QString& account, bool isOperator) {
+    if (database.run("SELECT 1 FROM accounts WHERE id = ?", {account}).isEmpty())
+        throw std::runtime_error("there is no account " + account.toStdString());
+    database.run(isOperator ? "INSERT OR IGNORE INTO operators (account) VALUES (?)"
+                            : "DELETE FROM operators WHERE account = ?",
+                 {account});
 }
 
 }

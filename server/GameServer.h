@@ -1,26 +1,21 @@
 #pragma once
 
-#include "server/HttpServer.h"
+#include "server/ServerDatabase.h"
+#include "server/ServerSettings.h"
 
-#include <QString>
 #include <future>
 #include <thread>
 
 namespace Quillmere {
+
+struct ServerState;
 
 /// The server that the game brings along: accounts, saved games, configuration and texts.
 /// It runs on a thread of its own and listens on the loopback address only,
 /// since user ids, PINs and tokens travel in the clear.
 class GameServer {
 public:
-    struct Settings {
-        /// Holds the server's database.
-        QString folder;
-        /// 0 takes the port of the last time, or any free one.
-        quint16 port = 0;
-        std::chrono::seconds tokenLife = std::chrono::years(10);
-        HttpLimits limits = {};
-    };
+    using Settings = ServerSettings;
 
     /// Returns at once, so that the game can go on starting meanwhile.
     explicit GameServer(const Settings& settings);
@@ -28,14 +23,22 @@ public:
     ~GameServer();
 
     /// Waits until the server answers. Throws when the port is taken or the folder can't be used.
-    quint16 port() const { return _http.get()->port(); }
+    quint16 port() const;
+
+    /// Does the work on the server's thread, between two requests, and waits for it. Throws what the work throws.
+    /// No request leads here: this is how the process that runs the server acts with more rights than any caller.
+    void inside(const std::function<void(const ServerState&)>& work) const;
+    /// Throws when there is no such account.
+    void nameOperator(const QString& account) const;
 
 private:
-    std::shared_future<HttpServer*> _http;
+    class Backend;
+
+    std::shared_future<Backend*> _backend;
     std::jthread _thread;
 };
 
-/// Runs the server without the game, until the process ends. Returns its exit code.
-int runGameServer(int argc, char** argv, GameServer::Settings settings = {.folder = {}, .port = 7070});
+/// Gives or takes the rights of an operator. Throws when there is no such account.
+void setOperator(ServerDatabase& database, const QString& account, bool isOperator);
 
 }

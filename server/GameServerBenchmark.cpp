@@ -53,7 +53,7 @@ void requestTime(benchmark::State& state) {
     const GameServer server({.folder = folder.path()});
     Connection connection(server.port());
     for (auto _ : state)
-        connection.ask("GET /time HTTP/1.1\r\nHost: x\r\n\r\n");
+        connection.ask("GET /time HTTP/1.1\r\nHost: localhost\r\n\r\n");
 }
 BENCHMARK(requestTime)->Unit(benchmark::kMillisecond)->UseRealTime();
 
@@ -61,11 +61,11 @@ void save(benchmark::State& state) {
     const QTemporaryDir folder;
     const GameServer server({.folder = folder.path()});
     Connection connection(server.port());
-    const QByteArray account = connection.ask("PUT /user/create?locale=de HTTP/1.1\r\nHost: x\r\n\r\n");
+    const QByteArray account = connection.ask("PUT /user/create?locale=de HTTP/1.1\r\nHost: localhost\r\n\r\n");
     const qsizetype token = account.indexOf("\"token\":\"") + 9;
     const QByteArray item = R"({"name":"farm","level":12,"stock":5.0},)";
     const QByteArray body = R"({"key":"LocalData","saveGame":[)" + item.repeated(state.range(0) / item.size()) + "0]}";
-    const QByteArray request = "POST /savegame HTTP/1.1\r\nHost: x\r\nAuthorization: Bearer " +
+    const QByteArray request = "POST /savegame HTTP/1.1\r\nHost: localhost\r\nAuthorization: Bearer " +
                                account.sliced(token, account.indexOf('"', token) - token) +
                                "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body;
     for (auto _ : state)

@@ -196,7 +196,7 @@ TEST(GameServerLifeTest, storesWhatArrivedWhenClientAndServerEnd) {
     {
         QTcpSocket impatient;
         impatient.connectToHost("127.0.0.1", player.port);
-        impatient.write("POST /savegame HTTP/1.1\r\nAuthorization: Bearer " + player.token +
+        impatient.write("POST /savegame HTTP/1.1\r\nHost: localhost\r\nAuthorization: Bearer " + player.token +
                         "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body);
         while (impatient.bytesToWrite() && impatient.waitForBytesWritten()) {
         }

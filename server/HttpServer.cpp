@@ -1,6 +1,9 @@
 // Boost.Beast takes long to compile: this is the one file that includes it.
 #include "server/HttpServer.h"
 
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <algorithm>
 #include <array>
 #include <boost/asio/as_tuple.hpp>
 #include <boost/asio/awaitable.hpp>
@@ -15,6 +18,7 @@
 #include <boost/beast/core/tcp_stream.hpp>
 #include <boost/beast/http.hpp>
 #include <list>
+#include <optional>
 
 namespace Quillmere {
 
@@ -40,25 +44,72 @@ bool malformed(error_code error) {
            error != http::error::end_of_stream && error != http::error::partial_message;
 }
 
+QByteArray bytesOf(boost::beast::string_view text) { return {text.data(), qsizetype(text.size())}; }
+
+HttpRequest headOf(const Parser::value_type& message) {
+    HttpRequest head{bytesOf(message.method_string()), bytesOf(message.target()), {}, {}};
+    for (const auto& field : message)
+        head.headers.emplace_back(bytesOf(field.name_string()), bytesOf(field.value()));
+    return head;
+}
+
+HttpAnswer failure(unsigned status, const char* text) {
+    return {status, QJsonDocument(QJsonObject{{"success", false}, {"error", text}}).toJson(QJsonDocument::Compact)};
+}
+
+/// What the client is told of the exception that is being handled.
+HttpAnswer currentFailure() {
+    try {
+        throw;
+    } catch (const Refusal& refusal) {
+        return failure(refusal.status, refusal.what());
+    } catch (const std::exception& error) {
+        qWarning("The server failed: %s", error.what());
+        return failure(500, "The server failed.");
+    }
+}
+
+/// Refuses what the client did wrong. Tells whether reading went well; otherwise the client is gone.
+bool checkRead(error_code error) {
+    if (tooLarge(error)) throw Refusal(413, "Too large.");
+    if (malformed(error)) throw Refusal(400, "This is no HTTP.");
+    return !error;
+}
+
+}
+
+QByteArray HttpRequest::header(QByteArrayView name) const {
+    for (const auto& [given, value] : headers)
+        if (given.compare(name, Qt::CaseInsensitive) == 0) return value;
+    return {};
 }
 
 struct HttpServer::Loop {
     struct Connection {
+        /// In the order in which connections are given up when there are too many.
+        enum Phase { Idle, Unknown, Admitted };
+
         boost::beast::tcp_stream stream;
-        bool idle = true;
+        boost::beast::flat_buffer buffer = {};
+        Phase phase = Idle;
+        /// The bytes of a body that are in memory for this connection.
+        std::size_t held = 0;
+
+        bool isOpen() const { return stream.socket().is_open(); }
     };
     /// In the order of their last request.
     using Connections = std::list<Connection>;
 
     HttpLimits limits;
-    Handler handler;
+    HttpService& service;
     Connections connections;
+    std::size_t held = 0;
     bool stopping = false;
     asio::io_context context{1};
     tcp::acceptor acceptor;
 
-    Loop(std::uint16_t port, HttpLimits limits, Handler handler)
-        : limits(limits), handler(std::move(handler)), acceptor(context, {asio::ip::address_v4::loopback(), port}) {}
+    Loop(std::uint16_t port, HttpLimits limits, HttpService& service)
+        : limits(limits), service(service), acceptor(context, {asio::ip::address_v4::loopback(), port}) {}
 
     asio::awaitable<void> accept() {
         while (!stopping) {
@@ -75,86 +126,129 @@ struct HttpServer::Loop {
 
     void welcome(tcp::socket socket) {
         // Who holds many connections open must not lock others out.
-        if (connections.size() >= limits.connections) connections.front().stream.close();
+        if (connections.size() >= limits.connections) makeRoom();
         error_code ignored;
         socket.set_option(tcp::no_delay(true), ignored);
         auto connection = connections.emplace(connections.end(), boost::beast::tcp_stream(std::move(socket)));
         asio::co_spawn(context, converse(connection), asio::detached);
     }
 
+    void makeRoom() {
+        const auto worth = [](const Connection& one) { return std::pair(!one.isOpen(), one.phase); };
+        drop(*std::ranges::min_element(connections, {}, worth));
+    }
+
+    void drop(Connection& connection) {
+        connection.stream.close();
+        held -= std::exchange(connection.held, 0);
+    }
+
+    void hold(Connection& connection, std::size_t bytes) {
+        held += bytes - std::exchange(connection.held, bytes);
+        while (held > limits.allBodies)
+            drop(*std::ranges::max_element(connections, {}, &Connection::held));
+    }
+
     asio::awaitable<void> converse(Connections::iterator connection) {
         // Ends with the coroutine, also when the loop is destroyed before it is over.
         struct Entry {
-            Connections& connections;
+            Loop& loop;
             Connections::iterator place;
-            ~Entry() { connections.erase(place); }
-        } entry{connections, connection};
+            ~Entry() {
+                loop.held -= place->held;
+                loop.connections.erase(place);
+            }
+        } entry{*this, connection};
 
-        boost::beast::flat_buffer buffer;
         auto patience = limits.firstByte;
         do {
-            if (!co_await begins(*connection, buffer, patience)) break;
-            if (!co_await exchange(*connection, buffer)) break;
+            if (!co_await begins(*connection, patience)) break;
+            if (!co_await exchange(*connection)) break;
             connections.splice(connections.end(), connections, connection);
             patience = limits.idle;
         } while (!stopping);
     }
 
     /// Waits for the first bytes of the next request.
-    asio::awaitable<bool> begins(Connection& connection, boost::beast::flat_buffer& buffer,
-                                 std::chrono::milliseconds patience) {
-        if (buffer.size()) co_return true;
-        connection.idle = true;
+    asio::awaitable<bool> begins(Connection& connection, std::chrono::milliseconds patience) {
+        if (connection.buffer.size()) co_return true;
+        connection.phase = Connection::Idle;
         connection.stream.expires_after(patience);
-        auto [error, size] = co_await connection.stream.async_read_some(buffer.prepare(4096), awaited);
-        buffer.commit(size);
-        connection.idle = false;
+        auto [error, size] = co_await connection.stream.async_read_some(connection.buffer.prepare(4096), awaited);
+        connection.buffer.commit(size);
         co_return !error;
     }
 
     /// Reads one request and answers it. Tells whether another may follow.
-    asio::awaitable<bool> exchange(Connection& connection, boost::beast::flat_buffer& buffer) {
-        auto& stream = connection.stream;
-        stream.expires_after(limits.request);
-        Parser parser;
-        parser.header_limit(static_cast<std::uint32_t>(limits.header));
-        parser.body_limit(limits.body);
-        const error_code error = co_await read(stream, buffer, parser);
-        if (tooLarge(error) || malformed(error)) {
-            HttpAnswer refusal = tooLarge(error) ? HttpAnswer{413, R"({"success":false,"error":"Too large."})"}
-                                                 : HttpAnswer{400, R"({"success":false,"error":"This is no HTTP."})"};
-            co_await answer(stream, std::move(refusal), false);
-            co_await hangUp(stream);
+    asio::awaitable<bool> exchange(Connection& connection) {
+        connection.phase = Connection::Unknown;
+        connection.stream.expires_after(limits.request);
+        HttpAnswer answer;
+        bool isRead = false, goesOn = false;
+        {
+            Parser parser;
+            parser.header_limit(static_cast<std::uint32_t>(limits.header));
+            parser.body_limit(limits.body);
+            try {
+                const std::optional<HttpRequest> request = co_await read(connection, parser);
+                if (!request) co_return false;
+                answer = service.answer(*request);
+            } catch (const std::exception&) {
+                answer = currentFailure();
+            }
+            isRead = parser.is_done();
+            goesOn = isRead && parser.keep_alive() && !stopping && parser.get().method() != http::verb::head;
         }
-        if (error) co_return false;
-
-        auto& request = parser.get();
-        const bool goesOn = request.keep_alive() && !stopping && request.method() != http::verb::head;
-        HttpAnswer given = handler({request.method_string(), request.target(), request[http::field::authorization],
-                                    std::move(request.body())});
-        const bool sent = co_await answer(stream, std::move(given), goesOn);
+        const bool sent = co_await send(connection, std::move(answer), goesOn);
+        if (!isRead) {
+            connection.phase = Connection::Unknown;
+            co_await hangUp(connection.stream);
+        }
         co_return sent&& goesOn;
     }
 
-    asio::awaitable<error_code> read(boost::beast::tcp_stream& stream, boost::beast::flat_buffer& buffer,
-                                     Parser& parser) {
-        auto [headerError, headerSize] = co_await http::async_read_header(stream, buffer, parser, awaited);
-        if (headerError) co_return headerError;
-        if (boost::beast::iequals(parser.get()[http::field::expect], "100-continue")) {
-            const http::response<http::empty_body> goOn(http::status::continue_, 11);
-            auto [error, size] = co_await http::async_write(stream, goOn, awaited);
-            if (error) co_return error;
-        }
-        auto [error, size] = co_await http::async_read(stream, buffer, parser, awaited);
-        co_return error;
+    /// None when the client is gone.
+    asio::awaitable<std::optional<HttpRequest>> read(Connection& connection, Parser& parser) {
+        auto [error, size] = co_await http::async_read_header(connection.stream, connection.buffer, parser, awaited);
+        if (!checkRead(error)) co_return std::nullopt;
+        HttpRequest request = headOf(parser.get());
+        const std::size_t allowed = service.admit(request);
+        connection.phase = Connection::Admitted;
+        const bool isRead = co_await readBody(connection, parser, allowed);
+        if (!isRead) co_return std::nullopt;
+        request.body = bytesOf(std::exchange(parser.get().body(), {}));
+        co_return request;
     }
 
-    asio::awaitable<bool> answer(boost::beast::tcp_stream& stream, HttpAnswer given, bool goesOn) {
-        http::response<http::string_body> response(http::status(given.status), 11, std::move(given.json));
-        response.set(http::field::content_type, "application/json");
+    asio::awaitable<bool> readBody(Connection& connection, Parser& parser, std::size_t allowed) {
+        if (parser.content_length().value_or(0) > allowed) throw Refusal(413, "Too large.");
+        if (boost::beast::iequals(parser.get()[http::field::expect], "100-continue")) {
+            const http::response<http::empty_body> goOn(http::status::continue_, 11);
+            co_await http::async_write(connection.stream, goOn, awaited);
+        }
+        // The size of the buffer is the size of a read. Its limit also ends the endless head of a chunk.
+        constexpr std::size_t piece = 64 * 1024;
+        connection.buffer.max_size(piece);
+        if (!parser.is_done()) connection.buffer.reserve(piece);
+        while (!parser.is_done()) {
+            auto [error, size] = co_await http::async_read_some(connection.stream, connection.buffer, parser, awaited);
+            if (!checkRead(error)) co_return false;
+            if (parser.get().body().size() > allowed) throw Refusal(413, "Too large.");
+            hold(connection, parser.get().body().size());
+        }
+        co_return true;
+    }
+
+    asio::awaitable<bool> send(Connection& connection, HttpAnswer answer, bool goesOn) {
+        http::response<http::span_body<const char>> response(http::status(answer.status), 11);
+        response.body() = {answer.body.constData(), std::size_t(answer.body.size())};
+        response.set(http::field::content_type, answer.contentType.constData());
+        response.set("X-Content-Type-Options", "nosniff");
         response.keep_alive(goesOn);
         response.prepare_payload();
-        auto [error, size] = co_await http::async_write(stream, response, awaited);
+        hold(connection, answer.body.size());
+        auto [error, size] = co_await http::async_write(connection.stream, response, awaited);
+        hold(connection, 0);
         co_return !error;
     }
 
@@ -180,13 +274,13 @@ struct HttpServer::Loop {
         acceptor.close();
         for (Connection& connection : connections) {
             error_code error;
-            if (connection.idle && !connection.stream.socket().available(error)) connection.stream.close();
+            if (connection.phase == Connection::Idle && !connection.stream.socket().available(error)) drop(connection);
         }
     }
 };
 
-HttpServer::HttpServer(std::uint16_t port, HttpLimits limits, Handler handler)
-    : _loop(std::make_unique<Loop>(port, limits, std::move(handler))) {}
+HttpServer::HttpServer(std::uint16_t port, HttpLimits limits, HttpService& service)
+    : _loop(std::make_unique<Loop>(port, limits, service)) {}
 
 HttpServer::HttpServer(HttpServer&&) noexcept = default;
 
@@ -201,8 +295,10 @@ void HttpServer::run() {
     _loop->context.run_for(_loop->limits.farewell);
 }
 
+void HttpServer::post(std::function<void()> work) { asio::post(_loop->context, std::move(work)); }
+
 void HttpServer::stop() {
-    asio::post(_loop->context, [this] { _loop->closeIdle(); });
+    post([this] { _loop->closeIdle(); });
 }
 
 }

@@ -1,28 +1,54 @@
 #pragma once
 
+#include <QByteArray>
 #include <chrono>
-#include <cstddef>
-#include <cstdint>
 #include <functional>
 #include <memory>
-#include <string>
+#include <stdexcept>
+#include <vector>
 
 namespace Quillmere {
 
 struct HttpRequest {
-    std::string method, target, authorization, body;
+    QByteArray method, target;
+    std::vector<std::pair<QByteArray, QByteArray>> headers;
+    QByteArray body;
+
+    /// Empty when the request has none. Upper and lower case are the same in a name.
+    QByteArray header(QByteArrayView name) const;
 };
 
 struct HttpAnswer {
-    unsigned status;
-    std::string json;
+    unsigned status = 200;
+    QByteArray body;
+    QByteArray contentType = "application/json";
 };
 
-/// What a client may ask of the server, in bytes and in time.
+/// Ends a request: everything it did is undone, and the client gets the status and the text.
+struct Refusal : std::runtime_error {
+    Refusal(unsigned status, const char* text) : std::runtime_error(text), status(status) {}
+
+    const unsigned status;
+};
+
+/// What stands behind an HttpServer. Both operations may throw a Refusal; any other exception gives status 500.
+class HttpService {
+public:
+    /// Judges a request before its body is read, and tells how many bytes the body may have.
+    virtual std::size_t admit(const HttpRequest& head) = 0;
+    virtual HttpAnswer answer(const HttpRequest& request) = 0;
+
+protected:
+    ~HttpService() = default;
+};
+
+/// What clients may ask of the server, in bytes and in time.
 struct HttpLimits {
     std::size_t header = 16 * 1024;
-    std::size_t body = 32 * 1024 * 1024;
-    std::size_t connections = 64;
+    std::size_t body = 16 * 1024 * 1024;
+    /// All bodies on their way in or out, together. Above it the connection with the largest is closed.
+    std::size_t allBodies = 128 * 1024 * 1024;
+    std::size_t connections = 400;
     std::chrono::milliseconds firstByte{10'000};
     std::chrono::milliseconds request{30'000};
     /// Longer than clients keep an unused connection, so that none is closed under a request on its way.
@@ -33,10 +59,8 @@ struct HttpLimits {
 /// Answers HTTP requests on the loopback address, one after the other.
 class HttpServer {
 public:
-    using Handler = std::function<HttpAnswer(const HttpRequest&)>;
-
     /// Listens at once; port 0 takes a free one. Throws when the port is taken.
-    HttpServer(std::uint16_t port, HttpLimits limits, Handler handler);
+    HttpServer(std::uint16_t port, HttpLimits limits, HttpService& service);
     HttpServer(HttpServer&&) noexcept;
     ~HttpServer();
 
@@ -44,6 +68,8 @@ public:
 
     /// Serves on the calling thread until stop() is called, from any thread.
     void run();
+    /// Lets the serving thread do the work between two requests. For any thread.
+    void post(std::function<void()> work);
     /// Requests that have begun to arrive are still answered.
     void stop();
 

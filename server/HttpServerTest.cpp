@@ -19,7 +19,10 @@ struct Wire {
         socket.waitForConnected();
     }
 
-    Wire& send(const QByteArray& bytes) {
+    /// Requests name the server as their host, unless they name another.
+    Wire& send(QByteArray bytes) {
+        for (const QByteArray version : {" HTTP/1.0\r\n", " HTTP/1.1\r\n"})
+            if (!bytes.contains("Host: ")) bytes.replace(version, version + "Host: localhost\r\n");
         socket.write(bytes);
         while (socket.bytesToWrite() && socket.waitForBytesWritten()) {
         }
@@ -67,18 +70,29 @@ TEST_F(HttpServerTest, refusesWhatIsBrokenOrTooLarge) {
         {"GET /time HTTP/9.9\r\n\r\n", "HTTP/1.1 400"},
         {"POST /savegame HTTP/1.1\r\nContent-Length: -1\r\n\r\n", "HTTP/1.1 400"},
         {"POST /savegame HTTP/1.1\r\nContent-Length: 1\r\nContent-Length: 2\r\n\r\nab", "HTTP/1.1 400"},
-        {"POST /savegame HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\nzz\r\n", "HTTP/1.1 400"},
+        {"POST /user/login HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\nzz\r\n", "HTTP/1.1 400"},
         {"GET /time HTTP/1.1\r\nX: " + megabytes.first(9000) + "\r\n\r\n", "HTTP/1.1 413"},
         {"GET /" + megabytes.first(9000) + " HTTP/1.1\r\n\r\n", "HTTP/1.1 413"},
         {"POST /savegame HTTP/1.1\r\nContent-Length: 3000000\r\n\r\n" + megabytes, "HTTP/1.1 413"},
-        {"POST /savegame HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n2dc6c0\r\n" + megabytes, "HTTP/1.1 413"},
-        {"POST /user/login HTTP/1.1\r\nConnection: close\r\nContent-Length: 90000\r\n\r\n" + QByteArray(90'000, '['),
+        {"POST /user/login HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n2dc6c0\r\n" + megabytes, "HTTP/1.1 413"},
+        {"POST /user/login HTTP/1.1\r\nConnection: close\r\nContent-Length: 4000\r\n\r\n" + QByteArray(4000, '['),
          "HTTP/1.1 400"},
+        // Refused before the body has come.
+        {"POST /user/login HTTP/1.1\r\nContent-Length: 9000\r\n\r\n", "HTTP/1.1 413"},
+        {"POST /savegame HTTP/1.1\r\nContent-Length: 9000\r\n\r\n", "HTTP/1.1 401"},
+        {"POST /nowhere HTTP/1.1\r\nContent-Length: 9000\r\n\r\n", "HTTP/1.1 404"},
+        {"POST /user/login HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n1;" + megabytes, "HTTP/1.1 413"},
+        {"GET /time HTTP/1.0\r\nHost: page.example\r\n\r\n", "HTTP/1.1 403"},
+        {"GET /time HTTP/1.0\r\nX-Host: none\r\n\r\n", "HTTP/1.1 403"},
+        {"GET /time HTTP/1.0\r\nOrigin: http://page.example\r\n\r\n", "HTTP/1.1 403"},
+        {"GET /time HTTP/1.0\r\nOrigin: http://localhost:1\r\n\r\n", "HTTP/1.1 403"},
+        {"GET /time HTTP/1.0\r\nOrigin: null\r\n\r\n", "HTTP/1.1 403"},
+        {"GET /time HTTP/1.0\r\norigin: http://localhost:" + QByteArray::number(port) + "\r\n\r\n", "HTTP/1.1 200"},
         {"GET /%00%ff/..//?%zz&&=&key=%00 HTTP/1.1\r\nConnection: close\r\n\r\n", "HTTP/1.1 404"},
         {"HEAD /time HTTP/1.1\r\n\r\n", "HTTP/1.1 404"},
         {"GET /socket.io/ HTTP/1.1\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n\r\n\x80\5later\1\5first",
          "HTTP/1.1 404"},
-        {"POST /savegame HTTP/1.1\r\nContent-Length: 10\r\n\r\nabc", ""},
+        {"POST /user/login HTTP/1.1\r\nContent-Length: 10\r\n\r\nabc", ""},
     };
     for (const auto& hostile : cases) {
         SCOPED_TRACE(hostile.sent.first(qMin(60, int(hostile.sent.size()))).toStdString());
@@ -119,7 +133,7 @@ TEST_F(HttpServerTest, isNotLockedUpByThoseWhoOnlyConnectOrDawdle) {
 
 TEST_F(HttpServerTest, speaksTheHttpThatClientsSpeak) {
     Wire wire(port);
-    const QByteArray get = "GET /time HTTP/1.1\r\nHost: x\r\n\r\n";
+    const QByteArray get = "GET /time HTTP/1.1\r\n\r\n";
     EXPECT_THAT(wire.send(get + get).receive("}"), HasSubstr("application/json"));
     EXPECT_THAT(wire.receive("}"), StartsWith("HTTP/1.1 200"));
     wire.send("POST /user/login HTTP/1.1\r\nExpect: 100-continue\r\nContent-Length: 2\r\n\r\n");

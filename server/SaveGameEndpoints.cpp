@@ -1,8 +1,8 @@
 #include "server/Endpoint.h"
+#include "server/JsonPatch.h"
 #include "server/RawJson.h"
 
-#include <QJsonArray>
-#include <nlohmann/json.hpp>
+#include <QHash>
 
 namespace Quillmere {
 
@@ -14,35 +14,38 @@ struct Save {
     QByteArray value;
 };
 
-Save find(const Call& call, const QString& key) {
+Save find(const Call& call, const QString& account, const QString& key) {
     const auto rows =
-        call.server.database.run("SELECT id, value FROM saves WHERE account = ? AND key = ?", {call.account, key});
+        call.server.database.run("SELECT id, value FROM saves WHERE account = ? AND key = ?", {account, key});
     if (rows.isEmpty()) throw Refusal(404, "Nothing is stored under this key.");
     return {rows.first().value("id").toString(), rows.first().value("value").toByteArray()};
 }
 
-void store(const Call& call, const QString& key, const QByteArray& value) {
+void store(const Call& call, const QString& account, const QString& key, const QByteArray& value) {
     if (value.isEmpty() || value == "null") throw Refusal(400, "There is nothing to store.");
     call.server.database.run("INSERT INTO saves (account, key, value) VALUES (?, ?, ?) "
                              "ON CONFLICT (account, key) DO UPDATE SET value = excluded.value",
-                             {call.account, key, value});
+                             {account, key, value});
 }
 
-QString keyOf(const QJsonObject& request) {
-    const QString key = request["key"].toString();
+/// Checks the whole body, so that its other members can be taken as they stand.
+QString keyOf(const QByteArray& body) {
+    if (!isStandardJson(body)) throw Refusal(400, "The body is no JSON.");
+    const QByteArrayView text = rawMember(body, "key");
+    const QString key = text.size() <= 256 ? QString::fromUtf8(rawText(text).value_or(QByteArray())) : QString();
     if (key.isEmpty()) throw Refusal(400, "The key is missing.");
     return key;
 }
 
 QByteArray saveGame(const Call& call) {
-    const QString key = keyOf(call.json());
-    store(call, key, rawMember(call.body, "saveGame").toByteArray());
+    const QString key = keyOf(call.body);
+    store(call, call.account, key, rawMember(call.body, "saveGame").toByteArray());
     return success({{"modifiedCount", 1}, {"key", key}});
 }
 
 QByteArray loadGame(const Call& call) {
     const QString key = call.parameter("key");
-    const Save save = find(call, key);
+    const Save save = find(call, call.account, key);
     return withRawMember(success({{"id", save.id}, {"key", key}}), "saveGame", save.value);
 }
 
@@ -56,34 +59,42 @@ QByteArray deleteGame(const Call& call) {
 }
 
 QByteArray loadValues(const Call& call) {
-    const Save save = find(call, call.parameter("key"));
-    QByteArray entries = "{}";
-    for (const QString& name : call.parameter("values").split(','))
-        if (const QByteArrayView value = rawMember(save.value, name.toUtf8()); !value.isNull())
-            entries = withRawMember(entries, name.toUtf8(), value);
-    return withRawMember(success(), "entries", entries);
+    const Save save = find(call, call.account, call.parameter("key"));
+    const QByteArrayList names = call.parameter("values").toUtf8().split(',');
+    QHash<QByteArrayView, RawEntry> wanted;
+    for (const QByteArray& name : names)
+        wanted.insert(name, {});
+    for (RawEntries members(save.value); const auto member = members.next();)
+        if (const auto place = wanted.find(member->name); place != wanted.end() && !member->name.isNull())
+            *place = *member;
+    QByteArrayList entries;
+    for (const QByteArray& name : names)
+        if (const RawEntry member = wanted.take(name); !member.value.isNull())
+            entries << '"' + name + "\":" + member.value.toByteArray();
+    return withRawMember(success(), "entries", '{' + entries.join(',') + '}');
 }
 
-QByteArray updateValues(const Call& call) {
-    const QString key = keyOf(call.json());
-    try {
-        const auto patch = nlohmann::ordered_json::parse(rawMember(call.body, "patchJson"));
-        const nlohmann::ordered_json old{{"saveGame", nlohmann::ordered_json::parse(find(call, key).value)}};
-        store(call, key, QByteArray::fromStdString(old.patch(patch).at("saveGame").dump()));
-        return success({{"updatedValues", qint64(patch.size())}});
-    } catch (const nlohmann::json::exception&) {
-        throw Refusal(400, "The patch does not fit.");
-    }
-}
+QByteArray updateValues(const Call& call) { return patchSave(call, call.account); }
+
+constexpr std::size_t largestSave = HttpLimits().body;
 
 constexpr Endpoint saveGameRows[] = {
-    {"POST", "/savegame", Caller::Player, saveGame},
+    {"POST", "/savegame", Caller::Player, saveGame, Served::Always, largestSave},
     {"GET", "/savegame", Caller::Player, loadGame},
     {"DELETE", "/savegame", Caller::Player, deleteGame},
     {"GET", "/savegame/values", Caller::Player, loadValues},
-    {"POST", "/savegame/values", Caller::Player, updateValues},
+    {"POST", "/savegame/values", Caller::Player, updateValues, Served::Always, 1024 * 1024},
 };
 
+}
+
+QByteArray patchSave(const Call& call, const QString& account) {
+    const QString key = keyOf(call.body);
+    QByteArray document = withRawMember("{}", "saveGame", find(call, account, key).value);
+    const auto operations = applyJsonPatch(document, rawMember(call.body, "patchJson"), largestSave);
+    if (!operations) throw Refusal(400, "The patch does not fit.");
+    store(call, account, key, rawMember(document, "saveGame").toByteArray());
+    return success({{"updatedValues", *operations}});
 }
 
 std::span<const Endpoint> saveGameEndpoints() { return saveGameRows; }

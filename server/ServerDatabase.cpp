@@ -2,9 +2,11 @@
 
 #include <QDir>
 #include <QFile>
+#include <QScopeGuard>
 #include <QSqlError>
 #include <QUuid>
-#include <stdexcept>
+#include <filesystem>
+#include <unistd.h>
 
 namespace Quillmere {
 
@@ -19,53 +21,116 @@ constexpr const char* steps[] = {
     "socialProfileId TEXT DEFAULT '', profileLink TEXT DEFAULT '', lastLogin TEXT DEFAULT '')",
     "CREATE TABLE saves (id INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, "
     "key TEXT NOT NULL, value BLOB NOT NULL, UNIQUE (account, key))",
+    "CREATE TABLE operators (account TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE)",
+    "INSERT INTO settings (name, value) SELECT 'owner', accounts.id FROM accounts JOIN saves ON account = accounts.id "
+    "ORDER BY lastLogin DESC LIMIT 1",
 };
 
-struct DatabaseError : std::runtime_error {
-    explicit DatabaseError(const QSqlError& error)
-        : std::runtime_error("Server database: " + error.text().toStdString()), code(error.nativeErrorCode()) {}
-
-    bool broken() const { return code == "11" || code == "26"; }
-
-    const QString code;
-};
+[[noreturn]] void fail(const QSqlError& error) {
+    const std::string text = "Server database: " + error.text().toStdString();
+    const QString corrupt = "11", noDatabase = "26";
+    if (error.nativeErrorCode() == corrupt || error.nativeErrorCode() == noDatabase) throw DamagedDatabase(text);
+    throw std::runtime_error(text);
+}
 
 void createForOwnerOnly(const QString& path) {
     QFile file(path);
     if (!file.exists()) file.open(QIODevice::NewOnly | QIODevice::WriteOnly, QFile::ReadOwner | QFile::WriteOwner);
 }
 
+/// After a power cut the file is the old one or the whole new one.
+void replaceDurably(const QString& file, const QString& draft) {
+    QFile written(draft);
+    if (!written.open(QIODevice::ReadOnly) || ::fsync(written.handle()) != 0)
+        throw std::runtime_error("Server database: cannot write " + draft.toStdString());
+    std::filesystem::rename(written.filesystemFileName(), QFile(file).filesystemFileName());
 }
 
-ServerDatabase::ServerDatabase(const QString& folder) : _connection(QUuid::createUuid().toString()) {
+bool isSound(const QString& file) {
+    if (!QFile(file).size()) return false;
+    const QString connection = QUuid::createUuid().toString();
+    const auto tidy = qScopeGuard([&] { QSqlDatabase::removeDatabase(connection); });
+    QSqlDatabase database = QSqlDatabase::addDatabase("QSQLITE", connection);
+    database.setDatabaseName(file);
+    if (!database.open()) return false;
+    QSqlQuery check("PRAGMA quick_check(1)", database);
+    return check.next() && check.value(0) == "ok";
+}
+
+}
+
+ServerDatabase::ServerDatabase(const QString& folder)
+    : _file(folder + "/server.db"), _copy(folder + "/server-copy.db"), _connection(QUuid::createUuid().toString()) {
     QDir().mkpath(folder);
-    const QString file = folder + "/server.db";
     try {
-        open(file);
-    } catch (const DatabaseError& error) {
+        if (QFile::exists(_copy) && !QFile(_file).size()) throw DamagedDatabase("Server database: it is gone");
+        open();
+    } catch (const DamagedDatabase& damage) {
         close();
-        if (!error.broken()) throw;
-        const QString aside = file + ".broken-" + QUuid::createUuid().toString(QUuid::Id128);
-        qWarning("%s. It is kept as %s, and a new one begins.", error.what(), qUtf8Printable(aside));
-        for (const QString part : {"", "-wal", "-shm"})
-            QFile::rename(file + part, aside + part);
-        open(file);
+        qWarning("%s", damage.what());
+        if (!returnToCopy()) beginAnew();
+    } catch (...) {
+        close();
+        throw;
     }
 }
 
 ServerDatabase::~ServerDatabase() { close(); }
 
-void ServerDatabase::open(const QString& file) {
-    createForOwnerOnly(file);
+void ServerDatabase::keepCopy() {
+    if (run("PRAGMA quick_check(1)").value(0).value(0) != "ok") throw DamagedDatabase("Server database: it is damaged");
+    const QString draft = _copy + ".new";
+    QFile::remove(draft);
+    const auto tidy = qScopeGuard([&] { QFile::remove(draft); });
+    createForOwnerOnly(draft);
+    run("VACUUM INTO ?", {draft});
+    replaceDurably(_copy, draft);
+}
+
+bool ServerDatabase::returnToCopy() {
+    if (!isSound(_copy)) return false;
+    // On a full disk this fails before anything has changed.
+    const QString draft = _file + ".new";
+    QFile::remove(draft);
+    if (!QFile::copy(_copy, draft)) throw std::runtime_error("Server database: its copy cannot be put back");
+    putAside();
+    replaceDurably(_file, draft);
+    open();
+    _repair = Repair::ReturnedToCopy;
+    return true;
+}
+
+void ServerDatabase::beginAnew() {
+    putAside();
+    open();
+    _repair = Repair::BeganAnew;
+}
+
+void ServerDatabase::putAside() {
+    close();
+    const QString aside = _file + ".broken-" + QUuid::createUuid().toString(QUuid::Id128);
+    qWarning("The damaged database is kept as %s.", qUtf8Printable(aside));
+    for (const QString part : {"", "-wal", "-shm"})
+        QFile::rename(_file + part, aside + part);
+}
+
+void ServerDatabase::open() {
+    ++_timesOpened;
+    createForOwnerOnly(_file);
     _database = QSqlDatabase::addDatabase("QSQLITE", _connection);
-    _database.setDatabaseName(file);
-    if (!_database.open()) throw DatabaseError(_database.lastError());
+    _database.setDatabaseName(_file);
+    if (!_database.open()) fail(_database.lastError());
     run("PRAGMA synchronous = NORMAL");
     run("PRAGMA journal_mode = WAL");
     run("PRAGMA foreign_keys = ON");
 
     constexpr int newest = std::size(steps);
-    if (run("PRAGMA user_version").first().value(0).toInt() >= newest) return;
+    if (run("PRAGMA user_version").first().value(0).toInt() < newest) upgrade(newest);
+    // From here on, what was answered outlasts a power cut. Before, it would only delay the start.
+    run("PRAGMA synchronous = FULL");
+}
+
+void ServerDatabase::upgrade(int newest) {
     Transaction transaction(*this, Transaction::Writing);
     for (int step = run("PRAGMA user_version").first().value(0).toInt(); step < newest; ++step)
         run(steps[step]);
@@ -85,21 +150,31 @@ QList<QSqlRecord> ServerDatabase::run(const QString& statement, const QVariantLi
     if (isNew) {
         query.setForwardOnly(true);
         if (!query.prepare(statement)) {
-            const DatabaseError error(query.lastError());
+            const QSqlError error = query.lastError();
             _prepared.erase(found);
-            throw error;
+            fail(error);
         }
     }
     for (qsizetype i = 0; i < values.size(); ++i)
         query.bindValue(int(i), values[i]);
-    if (!query.exec()) throw DatabaseError(query.lastError());
+    // An open statement would hold on to the state of the database that it saw.
+    const auto finish = qScopeGuard([&] { query.finish(); });
+    if (!query.exec()) fail(query.lastError());
     _changed = query.numRowsAffected();
     QList<QSqlRecord> rows;
     while (query.next())
         rows.append(query.record());
-    // An open statement would hold on to the state of the database that it saw.
-    query.finish();
+    if (query.lastError().isValid()) fail(query.lastError());
     return rows;
+}
+
+QVariant ServerDatabase::setting(const QString& name) {
+    const auto rows = run("SELECT value FROM settings WHERE name = ?", {name});
+    return rows.isEmpty() ? QVariant() : rows.first().value(0);
+}
+
+void ServerDatabase::setSetting(const QString& name, const QVariant& value) {
+    run("INSERT OR REPLACE INTO settings (name, value) VALUES (?, ?)", {name, value});
 }
 
 Transaction::Transaction(ServerDatabase& database, Kind kind) : _database(database) {

@@ -4,13 +4,23 @@
 #include <QSqlQuery>
 #include <QSqlRecord>
 #include <map>
+#include <stdexcept>
+#include <utility>
 
 namespace Quillmere {
 
-/// What the server keeps, in one SQLite file. Belongs to the thread that made it.
+struct DamagedDatabase : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+/// What the server keeps, in one SQLite file with a checked copy beside it. Belongs to the thread that made it.
 class ServerDatabase {
 public:
-    /// A file that is no database any more is put aside, and a new one begun. Throws when none can be had.
+    /// What was done about damage. The damaged file is always kept beside the new one.
+    enum class Repair { None, ReturnedToCopy, BeganAnew };
+
+    /// A file that is gone or no database any more is replaced by its copy, or by a new one. Throws when none can be
+    /// had.
     explicit ServerDatabase(const QString& folder);
     ~ServerDatabase();
 
@@ -19,16 +29,31 @@ public:
     /// How many rows the last statement changed.
     int changed() const { return _changed; }
 
+    QVariant setting(const QString& name);
+    void setSetting(const QString& name, const QVariant& value);
+
+    /// Replaces the copy by the present state. Throws, and leaves the copy alone, when the database is damaged.
+    void keepCopy();
+    /// False, and nothing changes, when there is no sound copy.
+    bool returnToCopy();
+    void beginAnew();
+    /// Rises with every repair.
+    int timesOpened() const { return _timesOpened; }
+    /// The last repair, told once.
+    Repair takeRepair() { return std::exchange(_repair, Repair::None); }
+
 private:
-    friend class Transaction;
-
-    void open(const QString& file);
+    void open();
+    void upgrade(int newest);
     void close();
+    void putAside();
 
-    const QString _connection;
+    const QString _file, _copy, _connection;
     QSqlDatabase _database;
     std::map<QString, QSqlQuery> _prepared;
     int _changed = 0;
+    int _timesOpened = 0;
+    Repair _repair = Repair::None;
 };
 
 /// All or nothing: undone unless it is committed.

@@ -10,16 +10,40 @@ class DataFolder;
 class Preferences;
 
 /// The server that this game plays on: one of its own, unless the preference "server" names another.
+/// The game looks after its own server from within the process. On another one those operations do nothing.
 class ServerInUse {
 public:
-    ServerInUse(const DataFolder& folder, const Preferences& preferences);
+    struct Account {
+        QString id, pin;
+    };
+
+    ServerInUse(const DataFolder& folder, const Preferences& preferences, bool isForDevelopers = false);
 
     /// Waits until the game's own server answers. Empty when it could not start, which is logged.
     QString url() const;
     bool isOwn() const { return _own.has_value(); }
+    /// Whether the game's own server had failed to start, and runs now.
+    bool startAgain();
+
+    void nameOperator(const QString& account) const;
+
+    /// The account that the game last played with.
+    std::optional<Account> owner() const;
+    /// The game has read the save of this account and found it whole. This is the state to return to after damage.
+    void keepGoodCopy(const QString& account) const;
+    /// Whether there was a sound copy.
+    bool returnToCopy() const;
+    /// Puts the database aside.
+    void beginAnew() const;
+    ServerDatabase::Repair takeRepair() const;
 
 private:
-    QString _other;
+    /// Logs what fails.
+    void inOwn(const std::function<void(const ServerState&)>& work) const;
+    bool isRunning() const;
+
+    const QString _other;
+    const ServerSettings _settings;
     std::optional<GameServer> _own;
 };
 

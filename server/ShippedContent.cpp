@@ -25,10 +25,14 @@ QFileInfoList textFiles() { return shipped.entryInfoList({"texts.*.json"}, QDir:
 
 QByteArray json(const QJsonObject& object) { return QJsonDocument(object).toJson(QJsonDocument::Compact); }
 
-QByteArray addressOf(quint16 port) {
+QByteArray backendAt(const QUrl& address) {
+    // Games put the port behind the url, so an address with a path carries its port itself.
+    const bool hasPath = !address.path().isEmpty();
+    const QString url = address.toString(hasPath ? QUrl::None : QUrl::RemovePort);
+    const int port = hasPath ? -1 : address.port(address.scheme() == u"https" ? 443 : 80);
     const QJsonObject server{
-        {"serverUrl", "http://127.0.0.1"},     {"serverPort", port},     {"serverRoute", ""},
-        {"chatServerUrl", "http://127.0.0.1"}, {"chatServerPort", port}, {"chatServerRoute", ""},
+        {"serverUrl", url},     {"serverPort", port},     {"serverRoute", ""},
+        {"chatServerUrl", url}, {"chatServerPort", port}, {"chatServerRoute", ""},
     };
     return json({{"liveConfig", server}, {"stagingConfig", server}});
 }
@@ -40,8 +44,8 @@ int numberOf(const QByteArray& text) {
 
 }
 
-ShippedContent::ShippedContent(quint16 port)
-    : _configuration(withRawMember(read("config.json"), "backendConfig", addressOf(port))) {
+ShippedContent::ShippedContent(const QUrl& address)
+    : _configuration(withRawMember(read("config.json"), "backendConfig", backendAt(address))) {
     const auto version = QJsonDocument::fromJson(rawMember(_configuration, "configVersion").toByteArray()).object();
     _version = {version["major"].toInt(), version["minor"].toInt(), numberOf(_configuration)};
     _configuration =

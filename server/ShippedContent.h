@@ -3,15 +3,15 @@
 #include "core/configuration/Version.h"
 
 #include <QByteArray>
-#include <QString>
+#include <QUrl>
 
 namespace Quillmere {
 
 /// The configuration and the texts that came with the game, as the server delivers them.
 class ShippedContent {
 public:
-    /// The configuration names the server's own port.
-    explicit ShippedContent(quint16 port);
+    /// The configuration names the address under which games reach this server.
+    explicit ShippedContent(const QUrl& address);
 
     /// Changes with every change of the configuration, so that no game goes on with an old copy.
     const Version& version() const { return _version; }

@@ -1,4 +1,4 @@
-#include "server/GameServer.h"
+#include "server/ServerCommand.h"
 
 #include <QGuiApplication>
 #include <QtQml/qqmlextensionplugin.h>
@@ -10,8 +10,7 @@ Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
 
 int main(int argc, char** argv) {
     // A server in a process of its own, for the tests that kill it.
-    if (argc == 3 && std::string_view(argv[1]) == "--server")
-        return Quillmere::runGameServer(argc, argv, {.folder = argv[2]});
+    if (argc > 1 && std::string_view(argv[1]) == "--server") return Quillmere::runGameServer(argc, argv);
 
     testing::InitGoogleTest(&argc, argv);
     QGuiApplication application(argc, argv);

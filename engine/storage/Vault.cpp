@@ -20,32 +20,38 @@ constexpr int KeySize = 32;
 unsigned char* bytes(QByteArray& array) { return reinterpret_cast<unsigned char*>(array.data()); }
 const unsigned char* bytes(const QByteArray& array) { return reinterpret_cast<const unsigned char*>(array.data()); }
 
+void checkOpenSsl(int result) {
+    if (result != 1) throw std::runtime_error("The cipher of the protected storage has failed");
+}
+
 /// AES-256-GCM in one direction.
 class Cipher {
 public:
     enum Direction { Opening, Sealing };
 
     Cipher(Direction direction, const QByteArray& key, const QByteArray& nonce, const QString& name) {
-        EVP_CipherInit_ex(_context.get(), EVP_aes_256_gcm(), nullptr, bytes(key), bytes(nonce), direction);
+        if (!_context) throw std::bad_alloc();
+        checkOpenSsl(
+            EVP_CipherInit_ex(_context.get(), EVP_aes_256_gcm(), nullptr, bytes(key), bytes(nonce), direction));
         const QByteArray bound = name.toUtf8();
-        EVP_CipherUpdate(_context.get(), nullptr, &_length, bytes(bound), int(bound.size()));
+        checkOpenSsl(EVP_CipherUpdate(_context.get(), nullptr, &_length, bytes(bound), int(bound.size())));
     }
 
     QByteArray run(const QByteArray& input) {
         QByteArray output(input.size(), Qt::Uninitialized);
-        EVP_CipherUpdate(_context.get(), bytes(output), &_length, bytes(input), int(input.size()));
+        checkOpenSsl(EVP_CipherUpdate(_context.get(), bytes(output), &_length, bytes(input), int(input.size())));
         return output;
     }
 
     QByteArray tag() {
         QByteArray tag(TagSize, Qt::Uninitialized);
-        EVP_CipherFinal_ex(_context.get(), nullptr, &_length);
-        EVP_CIPHER_CTX_ctrl(_context.get(), EVP_CTRL_GCM_GET_TAG, TagSize, tag.data());
+        checkOpenSsl(EVP_CipherFinal_ex(_context.get(), nullptr, &_length));
+        checkOpenSsl(EVP_CIPHER_CTX_ctrl(_context.get(), EVP_CTRL_GCM_GET_TAG, TagSize, tag.data()));
         return tag;
     }
 
     bool fits(QByteArray tag) {
-        EVP_CIPHER_CTX_ctrl(_context.get(), EVP_CTRL_GCM_SET_TAG, TagSize, tag.data());
+        checkOpenSsl(EVP_CIPHER_CTX_ctrl(_context.get(), EVP_CTRL_GCM_SET_TAG, TagSize, tag.data()));
         return EVP_CipherFinal_ex(_context.get(), nullptr, &_length) == 1;
     }
 

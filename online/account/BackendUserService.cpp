@@ -8,14 +8,24 @@
 namespace Quillmere {
 
 bool BackendUserService::TryLoad(BackendUser& backendUser) {
+    // Earlier versions kept one account, which belongs to the server that is named when this version first starts.
+    const QString isSeparated = "ACCOUNT_FOR_EACH_SERVER";
+    const bool mayInherit = !_preferences.has(isSeparated) && !_server.url.isEmpty();
+    const bool isStored = load(backendUser, _server) || (mayInherit && load(backendUser, {}));
+    if (!_preferences.has(isSeparated)) _preferences.write(isSeparated, "true");
+    return isStored;
+}
+
+bool BackendUserService::load(BackendUser& backendUser, const AccountServer& server) {
+    const QString id = server.keyOf(UserIdPreferenceKey), pin = server.keyOf(PinPreferenceKey);
+    const QString file = server.keyOf(FileName);
     try {
-        if (_preferences.has(UserIdPreferenceKey) && _preferences.has(PinPreferenceKey)) {
-            SaveUserCredentials(backendUser, _preferences.read(UserIdPreferenceKey),
-                                _preferences.read(PinPreferenceKey), {});
+        if (_preferences.has(id) && _preferences.has(pin)) {
+            SaveUserCredentials(backendUser, _preferences.read(id), _preferences.read(pin), {});
             return true;
         }
-        if (!_folder.has(FileName)) return false;
-        const QByteArray text = _vault.open(_folder.read(FileName), FileName);
+        if (!_folder.has(file)) return false;
+        const QByteArray text = _vault.open(_folder.read(file), file);
         if (text.isEmpty()) {
             Log::warning("Couldn't establish user, file was empty.");
             return false;
@@ -42,16 +52,17 @@ bool BackendUserService::TrySave(const BackendUser& backendUser, const QString& 
         return false;
     }
     try {
-        _preferences.write(UserIdPreferenceKey, backendUser.UserId);
-        _preferences.write(PinPreferenceKey, *backendUser.CurrentPin.get());
+        _preferences.write(_server.keyOf(UserIdPreferenceKey), backendUser.UserId);
+        _preferences.write(_server.keyOf(PinPreferenceKey), *backendUser.CurrentPin.get());
         const auto current = _token.GetTokenData();
         if (!token.isEmpty())
-            _preferences.write(JWTUtil::USER_TOKEN, token);
+            _preferences.write(_server.keyOf(JWTUtil::USER_TOKEN), token);
         else if (current && current->userId != backendUser.UserId)
             _token.DeleteUserToken();
         _preferences.save();
         const QByteArray text = StringSerializationAPI::Serialize(backendUser).toUtf8();
-        _folder.write(FileName, _vault.seal(text, FileName), DataFolder::Readers::Nobody);
+        const QString file = _server.keyOf(FileName);
+        _folder.write(file, _vault.seal(text, file), DataFolder::Readers::Nobody);
         return true;
     } catch (const std::exception& error) {
         Log::error(QStringLiteral("Userdata save failed: ") + error.what());

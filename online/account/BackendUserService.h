@@ -1,5 +1,6 @@
 #pragma once
 
+#include "online/account/AccountServer.h"
 #include "online/account/BackendUser.h"
 
 namespace Quillmere {
@@ -16,8 +17,13 @@ public:
     static constexpr auto UserIdPreferenceKey = "USER_ID";
     static constexpr auto PinPreferenceKey = "USER_PIN";
 
-    BackendUserService(ProtectedPreferences& preferences, JWTUtil& token, Vault& vault, const DataFolder& folder)
-        : _preferences(preferences), _token(token), _vault(vault), _folder(folder) {}
+    BackendUserService(ProtectedPreferences& preferences, JWTUtil& token, Vault& vault, const DataFolder& folder,
+                       const AccountServer* server = nullptr)
+        : _preferences(preferences),
+          _token(token),
+          _vault(vault),
+          _folder(folder),
+          _server(server ? *server : AccountServer()) {}
 
     /// Whether an account is stored here. True as well when it cannot be read, so that no new one takes its place.
     bool TryLoad(BackendUser& backendUser);
@@ -28,10 +34,13 @@ public:
     bool TrySave(const BackendUser& backendUser, const QString& token);
 
 private:
+    bool load(BackendUser& backendUser, const AccountServer& server);
+
     ProtectedPreferences& _preferences;
     JWTUtil& _token;
     Vault& _vault;
     const DataFolder& _folder;
+    const AccountServer _server;
 };
 
 }

@@ -11,13 +11,13 @@ QString TokenData::ToString() const {
 }
 
 void JWTUtil::SaveUserToken(const QString& token) {
-    _preferences.write(USER_TOKEN, token);
+    _preferences.write(_key, token);
     _preferences.save();
 }
 
-void JWTUtil::DeleteUserToken() { _preferences.remove(USER_TOKEN); }
+void JWTUtil::DeleteUserToken() { _preferences.remove(_key); }
 
-QString JWTUtil::GetUserToken() const { return _preferences.read(USER_TOKEN); }
+QString JWTUtil::GetUserToken() const { return _preferences.read(_key); }
 
 std::optional<TokenData> JWTUtil::GetTokenData() const {
     const QString token = GetUserToken();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/data/Describe.h"
+#include "online/account/AccountServer.h"
 
 #include <QString>
 #include <optional>
@@ -26,7 +27,8 @@ class JWTUtil {
 public:
     static constexpr auto USER_TOKEN = "UserToken";
 
-    explicit JWTUtil(ProtectedPreferences& preferences) : _preferences(preferences) {}
+    explicit JWTUtil(ProtectedPreferences& preferences, const AccountServer* server = nullptr)
+        : _preferences(preferences), _key(server ? server->keyOf(USER_TOKEN) : USER_TOKEN) {}
 
     void SaveUserToken(const QString& token);
     void DeleteUserToken();
@@ -41,6 +43,7 @@ public:
 
 private:
     ProtectedPreferences& _preferences;
+    const QString _key;
 };
 
 }

@@ -11,7 +11,7 @@ namespace Quillmere {
 class ServerProcess {
 public:
     explicit ServerProcess(const QString& folder) {
-        _process.start(QCoreApplication::applicationFilePath(), {"--server", folder});
+        _process.start(QCoreApplication::applicationFilePath(), {"--server", "--port", "0", "--folder", folder});
         if (_process.waitForReadyRead()) port = _process.readAll().split(':').value(2).split(' ')[0].toUShort();
     }
     ~ServerProcess() {

@@ -1,0 +1,89 @@
+#include "server/ServerCommand.h"
+
+#include "engine/device/QuitSignals.h"
+#include "engine/events/Guard.h"
+#include "server/Endpoint.h"
+#include "server/GameServer.h"
+
+#include <QCommandLineParser>
+#include <QCoreApplication>
+#include <QStandardPaths>
+#include <QTimer>
+#include <cstdio>
+
+namespace Quillmere {
+
+namespace {
+
+QUrl publicAddress(const QString& text) {
+    const QUrl address = QUrl(text, QUrl::StrictMode).adjusted(QUrl::StripTrailingSlash);
+    const bool isWeb = address.scheme() == u"http" || address.scheme() == u"https";
+    if (!isWeb || address.host().isEmpty() || address.hasQuery() || address.hasFragment())
+        throw std::runtime_error("the address must look like https://example.org");
+    return address.path() == u"/" ? address.adjusted(QUrl::RemovePath) : address;
+}
+
+quint16 portNumber(const QString& text) {
+    bool isNumber = false;
+    const quint16 port = text.toUShort(&isNumber);
+    if (!isNumber) throw std::runtime_error("the port must be a number up to 65535");
+    return port;
+}
+
+/// A server that is running on the folder sees the change at its next request.
+int changeOperator(const QString& folder, const QString& account, bool isOperator) {
+    ServerDatabase database(folder);
+    setOperator(database, account, isOperator);
+    std::printf("Account %s is %s operator.\n", qUtf8Printable(account), isOperator ? "an" : "no");
+    return 0;
+}
+
+int serveUntilEnded(const ServerSettings& settings) {
+    const QuitSignals quitSignals;
+    const GameServer server(settings);
+    std::printf("The server listens on http://127.0.0.1:%u and keeps its data in %s.\n", server.port(),
+                qUtf8Printable(settings.folder));
+    std::fflush(stdout);
+
+    // The copy of a game's own server is renewed by that game alone, which can tell whether its save is good.
+    const auto keepCopy = [](const ServerState& state) {
+        if (state.database.setting("owner").isNull()) state.database.keepCopy();
+    };
+    QTimer hourly;
+    QObject::connect(&hourly, &QTimer::timeout, [&] { guarded([&] { server.inside(keepCopy); }); });
+    hourly.start(std::chrono::hours(1));
+    guarded([&] { server.inside(keepCopy); });
+    return QCoreApplication::exec();
+}
+
+}
+
+int runGameServer(int argc, char** argv, bool isForDevelopers) try {
+    const QCoreApplication application(argc, argv);
+    const QString usualFolder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/server";
+    QCommandLineParser options;
+    options.setApplicationDescription("The game's server. It listens on the loopback address only.");
+    options.addHelpOption();
+    options.addOptions({
+        {"server", "Run only the server."},
+        {"port", "The port to listen on, 7070 unless given.", "port", "7070"},
+        {"address", "The address under which a proxy offers the server to games.", "url"},
+        {"folder", "Where the server keeps its data.", "folder", usualFolder},
+        {"operator", "Make this account an operator, then end.", "id"},
+        {"no-operator", "Take the rights of an operator from this account, then end.", "id"},
+    });
+    options.process(application);
+
+    const QString folder = options.value("folder");
+    if (options.isSet("operator")) return changeOperator(folder, options.value("operator"), true);
+    if (options.isSet("no-operator")) return changeOperator(folder, options.value("no-operator"), false);
+    return serveUntilEnded({.folder = folder,
+                            .port = portNumber(options.value("port")),
+                            .address = options.isSet("address") ? publicAddress(options.value("address")) : QUrl(),
+                            .isForDevelopers = isForDevelopers});
+} catch (const std::exception& error) {
+    std::fprintf(stderr, "The server can't do that: %s.\n", error.what());
+    return 1;
+}
+
+}
