@@ -1,7 +1,7 @@
 #include "engine/testing/CapturedLog.h"
 #include "online/account/AuthenticationService.h"
-#include "online/backend/DiffUtil.h"
 #include "online/backend/VersionInfoService.h"
+#include "online/calls/DiffUtil.h"
 #include "online/testing/TestDevice.h"
 #include "server/GameServer.h"
 #include "state/saving/LocalData.h"

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <QColor>
+
+namespace Quillmere {
+
+/// The text's UTF-16 bytes, low byte first, made unreadable at a glance. It protects nothing.
+QByteArray Mask(const QString& text);
+
+/// 0 gives the grey of the same brightness, 1 the colour itself. The result is opaque.
+QColor ChangeSaturation(const QColor& color, float change);
+
+/// Rounds to a whole number, then up to a multiple of the step; a negative one goes a step further. 0 without a step.
+int RoundToNextNumberStep(float value, int step);
+
+}

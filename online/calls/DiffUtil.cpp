@@ -1,0 +1,40 @@
+#include "online/calls/DiffUtil.h"
+
+#include "core/library/JsonDiff.h"
+
+namespace Quillmere {
+
+namespace {
+
+/// The paths of the steps begin where a game stands at the backend.
+struct StoredGame {
+    static constexpr auto TypeName = "BackendService.SaveGameRequest";
+
+    AnyValue saveGame;
+
+    DESCRIBE(saveGame)
+};
+
+Json stored(const AnyValue& game) {
+    return Json::parse(GraphSerializerImplementation::SerializeObject(StoredGame{game}).toUtf8());
+}
+
+}
+
+std::vector<PatchObject> DiffUtil::GetPatchJson(const AnyValue& old, const AnyValue& nu) {
+    std::vector<PatchObject> patch;
+    for (const Diff& diff : JsonDiff::Generate(stored(old), stored(nu), "id").Diffs) {
+        const char* name = diff.Operation == Diff::Add ? "add" : diff.Operation == Diff::Remove ? "remove" : "replace";
+        patch.push_back({name, diff.Path(), diff.Value, {}});
+    }
+    return patch;
+}
+
+Async<UpdateSaveGameResponse> DocumentPatcher::UpdateToBackend(LocalData current) {
+    const UpdateSaveGameResponse answer =
+        co_await _saves.UpdateValues("LocalData", DiffUtil::GetPatchJson(AnyValue(_accepted), AnyValue(current)));
+    if (answer.success) _accepted = std::move(current);
+    co_return answer;
+}
+
+}
