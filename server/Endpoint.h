@@ -13,6 +13,8 @@
 
 namespace Quillmere {
 
+class ChatRooms;
+
 /// What the endpoints share.
 struct ServerState {
     ServerDatabase& database;
@@ -20,6 +22,7 @@ struct ServerState {
     const ShippedContent& content;
     const ServerSettings& settings;
     LoginBrake& logins;
+    ChatRooms& chat;
 };
 
 /// A request as an endpoint sees it.
@@ -68,6 +71,7 @@ struct Endpoint {
 
 std::span<const Endpoint> statusEndpoints();
 std::span<const Endpoint> accountEndpoints();
+std::span<const Endpoint> chatEndpoints();
 std::span<const Endpoint> saveGameEndpoints();
 std::span<const Endpoint> contentEndpoints();
 

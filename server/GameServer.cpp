@@ -1,5 +1,6 @@
 #include "server/GameServer.h"
 
+#include "server/ChatRooms.h"
 #include "server/Endpoint.h"
 
 #include <QRandomGenerator>
@@ -45,6 +46,7 @@ public:
         : _settings(settings),
           _database(settings.folder),
           _tokens(repairing([this] { return secretOf(_database); }), settings.tokenLife),
+          _chat(_database, _settings),
           _http(listen(settings, _database.setting("port").toUInt(), *this)),
           _addresses{settings.address.isEmpty() ? localAddress("127.0.0.1", _http.port()) : settings.address,
                      localAddress("127.0.0.1", _http.port()), localAddress("localhost", _http.port())},
@@ -53,6 +55,7 @@ public:
             repairing([this] { _database.setSetting("port", _http.port()); });
         add(statusEndpoints());
         add(accountEndpoints());
+        add(chatEndpoints());
         add(saveGameEndpoints());
         add(contentEndpoints());
     }
@@ -87,7 +90,7 @@ public:
         });
     }
 
-    ServerState state() { return {_database, _tokens, _content, _settings, _logins}; }
+    ServerState state() { return {_database, _tokens, _content, _settings, _logins, _chat}; }
 
 private:
     struct Row {
@@ -172,6 +175,7 @@ private:
     AccountTokens _tokens;
     int _timesOpened = _database.timesOpened();
     LoginBrake _logins;
+    ChatRooms _chat;
     HttpServer _http;
     /// The first is the one that games are told.
     const std::vector<QUrl> _addresses;

@@ -1,5 +1,7 @@
-// Boost.Beast takes long to compile: this is the one file that includes it.
+// Boost.Beast takes long to compile: only this file and WebSockets.cpp include it.
 #include "server/HttpServer.h"
+
+#include "server/WebSockets.h"
 
 #include <QJsonDocument>
 #include <QJsonObject>
@@ -103,6 +105,7 @@ struct HttpServer::Loop {
     HttpLimits limits;
     HttpService& service;
     Connections connections;
+    WebSockets sockets;
     std::size_t held = 0;
     bool stopping = false;
     asio::io_context context{1};
@@ -193,6 +196,10 @@ struct HttpServer::Loop {
                 const std::optional<HttpRequest> request = co_await read(connection, parser);
                 if (!request) co_return false;
                 answer = service.answer(*request);
+                if (answer.session) {
+                    upgrade(connection, parser.get(), std::move(answer.session));
+                    co_return false;
+                }
             } catch (const std::exception&) {
                 answer = currentFailure();
             }
@@ -205,6 +212,12 @@ struct HttpServer::Loop {
             co_await hangUp(connection.stream);
         }
         co_return sent&& goesOn;
+    }
+
+    void upgrade(Connection& connection, const WebSockets::Request& request,
+                 std::shared_ptr<WebSocketSession> session) {
+        if (stopping || sockets.count() >= limits.sockets) throw Refusal(503, "No more sockets can be opened.");
+        sockets.adopt(connection.stream.release_socket(), request, std::move(session));
     }
 
     /// None when the client is gone.
@@ -272,6 +285,7 @@ struct HttpServer::Loop {
             welcome(std::move(socket));
         }
         acceptor.close();
+        sockets.closeAll();
         for (Connection& connection : connections) {
             error_code error;
             if (connection.phase == Connection::Idle && !connection.stream.socket().available(error)) drop(connection);

@@ -9,6 +9,8 @@
 
 namespace Quillmere {
 
+class WebSocketSession;
+
 struct HttpRequest {
     QByteArray method, target;
     std::vector<std::pair<QByteArray, QByteArray>> headers;
@@ -22,6 +24,8 @@ struct HttpAnswer {
     unsigned status = 200;
     QByteArray body;
     QByteArray contentType = "application/json";
+    /// With it, the connection is upgraded to a WebSocket, and the rest of the answer is not sent.
+    std::shared_ptr<WebSocketSession> session = {};
 };
 
 /// Ends a request: everything it did is undone, and the client gets the status and the text.
@@ -49,6 +53,8 @@ struct HttpLimits {
     /// All bodies on their way in or out, together. Above it the connection with the largest is closed.
     std::size_t allBodies = 128 * 1024 * 1024;
     std::size_t connections = 400;
+    /// WebSockets, beside the connections. Together they stay below the 1024 files that a process may usually open.
+    std::size_t sockets = 560;
     std::chrono::milliseconds firstByte{10'000};
     std::chrono::milliseconds request{30'000};
     /// Longer than clients keep an unused connection, so that none is closed under a request on its way.

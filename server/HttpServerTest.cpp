@@ -91,7 +91,7 @@ TEST_F(HttpServerTest, refusesWhatIsBrokenOrTooLarge) {
         {"GET /%00%ff/..//?%zz&&=&key=%00 HTTP/1.1\r\nConnection: close\r\n\r\n", "HTTP/1.1 404"},
         {"HEAD /time HTTP/1.1\r\n\r\n", "HTTP/1.1 404"},
         {"GET /socket.io/ HTTP/1.1\r\nUpgrade: websocket\r\nConnection: Upgrade\r\n\r\n\x80\5later\1\5first",
-         "HTTP/1.1 404"},
+         "HTTP/1.1 401"},
         {"POST /user/login HTTP/1.1\r\nContent-Length: 10\r\n\r\nabc", ""},
     };
     for (const auto& hostile : cases) {

@@ -24,6 +24,10 @@ constexpr const char* steps[] = {
     "CREATE TABLE operators (account TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE)",
     "INSERT INTO settings (name, value) SELECT 'owner', accounts.id FROM accounts JOIN saves ON account = accounts.id "
     "ORDER BY lastLogin DESC LIMIT 1",
+    "CREATE TABLE chatMessages (id INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, "
+    "userName TEXT, imageURL TEXT, room TEXT NOT NULL, message TEXT NOT NULL, timestamp REAL NOT NULL)",
+    "CREATE INDEX chatHistory ON chatMessages (room, timestamp)",
+    "CREATE TABLE chatConfigs (config BLOB PRIMARY KEY)",
 };
 
 [[noreturn]] void fail(const QSqlError& error) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/HttpServer.h"
+#include "server/SocketLimits.h"
 
 #include <QUrl>
 
@@ -17,6 +18,7 @@ struct ServerSettings {
     bool isForDevelopers = false;
     std::chrono::seconds tokenLife = std::chrono::years(10);
     HttpLimits limits = {};
+    SocketLimits chat = {};
 };
 
 }

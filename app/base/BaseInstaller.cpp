@@ -8,6 +8,7 @@
 #include "core/templates/TemplateInstaller.h"
 #include "events/bosstowns/BossTownInstaller.h"
 #include "online/alias/SocialAliasInstaller.h"
+#include "online/chat/ChatInstaller.h"
 #include "online/configuration/ConfigVersionChecker.h"
 #include "production/chains/ChainInstaller.h"
 #include "production/currencies/CurrencyInstaller.h"
@@ -94,6 +95,7 @@ void BaseInstaller::install(Container& game) {
     installRecords(game);
     installGame(game);
     installReminders(game);
+    installChat(game);
     game.single<GameStartService>().eager();
     game.single<GameStatusHandler>().eager();
     game.single<ConfigVersionChecker>().eager();

@@ -14,6 +14,8 @@ Item {
     BaseInstaller {}
     BaseHandler { popupPlace: popups }
     ScreenTimeout {}
+    UnlockGate { id: wonderGate; type: UnlockConditionType.Wonder }
+    ChatPresence { active: wonderGate.open }
 
     Item { anchors.fill: parent; TutorialPlace {} }
     SideMenuLook {}

@@ -10,6 +10,7 @@ Item {
     readonly property var pages: [
         { title: "Cheats", look: "CheatsPage.qml" },
         { title: "Widgets", look: "WidgetSheet.qml" },
+        { title: "Paged list", look: "PagedListPage.qml" },
         { title: "Buildings", look: "BuildingSheet.qml" },
         { title: "Props", look: "SolidSheet.qml" },
         { title: "Map tokens", look: "TokenSheet.qml" },

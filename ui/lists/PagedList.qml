@@ -47,16 +47,7 @@ Item {
             }
         }
     }
-    // Shows that the list goes on
-    Rectangle {
-        x: parent.width + 4
-        y: Math.max(0, Math.min(view.visibleArea.yPosition / (1 - view.visibleArea.heightRatio) || 0, 1)) * (parent.height - height)
-        width: 6
-        height: Math.max(32, view.visibleArea.heightRatio * parent.height)
-        visible: view.contentHeight > view.height
-        radius: width / 2
-        color: Theme.border
-    }
+    ScrollHint { list: view }
     ThreeDots {
         anchors.centerIn: parent
         visible: paged.list.loading

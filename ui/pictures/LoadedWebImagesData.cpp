@@ -64,13 +64,15 @@ private:
 
 LoadedWebImagesData::LoadedWebImagesData(HttpClient& http, Stage& stage)
     : _http(http),
-      _stage(stage),
+      _stage(&stage),
       _provider("web-" + QUuid::createUuid().toString(QUuid::Id128)),
       _loadedTextures(keptBytes) {
-    _stage.addImageProvider(_provider, new KeptPictures(*this));
+    _stage->addImageProvider(_provider, new KeptPictures(*this));
 }
 
-LoadedWebImagesData::~LoadedWebImagesData() { _stage.removeImageProvider(_provider); }
+LoadedWebImagesData::~LoadedWebImagesData() {
+    if (_stage) _stage->removeImageProvider(_provider);
+}
 
 QImage LoadedWebImagesData::RequestTexture(const QString& id) const {
     const QImage* kept = _loadedTextures.object(id);

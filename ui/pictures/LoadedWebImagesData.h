@@ -4,7 +4,10 @@
 
 #include <QCache>
 #include <QImage>
+#include <QPointer>
 #include <QUrl>
+
+class QQmlEngine;
 
 namespace Quillmere {
 
@@ -30,7 +33,8 @@ public:
 
 private:
     HttpClient& _http;
-    Stage& _stage;
+    /// It may go first.
+    QPointer<QQmlEngine> _stage;
     QString _provider;
     QCache<QString, QImage> _loadedTextures;
 };

@@ -5,7 +5,7 @@ PopupFrame {
     id: frame
 
     readonly property var signs: ({
-        KingdomLevelDescription: "crown", KingdomViewLocked: "lock", NotEnoughBuldingMaterial: "hammer",
+        ChooseAliasChat: "chat", KingdomLevelDescription: "crown", KingdomViewLocked: "lock", NotEnoughBuldingMaterial: "hammer",
         NotEnoughWorkersForRetraining: "worker", IncreaseVIPLevelForMoreUses: "star",
         NotEnoughProductionForTimeWarp: "hourglass", NotEnoughWorkersForDistribution: "worker",
         NotEnoughMoneyForMultiBuild: "money", UseInTownHall: "tower", DragonIslandTeaser: "map",

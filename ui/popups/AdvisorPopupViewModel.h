@@ -28,6 +28,7 @@ public:
         NoManagerInDragonBossTown = 12,
         NoManagerInTropicalSettingBossTown = 13,
         CredentialsWrong = 14,
+        ChooseAliasChat = 21,
     };
     Q_ENUM(ConstructionOption)
 

@@ -63,6 +63,7 @@ public:
     PopupViewModel& CreateNotEnoughWorkersForDistributionPopup();
     PopupViewModel& CreateNotEnoughMoneyForMultiBuildPopup();
     PopupViewModel& CreateUseInTownHallPopup();
+    PopupViewModel& CreateChooseAliasPopupChat();
     PopupViewModel& CreateDragonIslandTeaserPopup();
     PopupViewModel& CreateIslandSettingTeaserPopup();
     PopupViewModel& CreateNoManagerInBossTownPopup(BossTownType type);

@@ -9,6 +9,7 @@ QtObject {
     readonly property color inset: "#f6eed9"
     readonly property color groove: "#e9dcc0"
     readonly property color chip: "#f3e6c8"
+    readonly property color ownBubble: "#dcedc8"
     readonly property color text: "#5b4230"
     readonly property color softText: "#8a6f55"
     readonly property color lightText: "#fffdf6"

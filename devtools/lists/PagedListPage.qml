@@ -1,0 +1,29 @@
+import QtQuick
+import Fernhallow
+import Fernhallow.Devtools
+
+/// A paged list whose source is slow and never ends.
+PagedList {
+    id: page
+
+    property alias secondsToLoad: numbers.secondsToLoad
+    property alias rowsOfAPage: numbers.loadBufferSize
+
+    anchors { fill: parent; margins: Theme.margin }
+    list: numbers
+    delegate: Rectangle {
+        id: row
+
+        required property var value
+
+        objectName: "ITEM " + value.name
+        width: page.width - Theme.gap
+        height: 64 + value.heightOffset
+        radius: Theme.innerCorner
+        color: value.color
+
+        BodyText { anchors.centerIn: parent; text: row.value.name }
+    }
+
+    AsyncScrollerItemLoader { id: numbers }
+}

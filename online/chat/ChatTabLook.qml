@@ -1,0 +1,71 @@
+import QtQuick
+import Fernhallow
+
+/// The room's messages, newest at the bottom, and below them the composer.
+Item {
+    id: tab
+
+    /// There is room for phrases and emojis in one picker.
+    readonly property bool wide: width > 660
+
+    anchors.fill: parent
+
+    ChatPresence {}
+    ChatView { id: composing; onRefused: hint.say(pause.text); onSendFailed: hint.say(notConnected.text) }
+    ChatBlockedWonderButton { id: aliasNeeded }
+    AsyncScrollerChat { id: messages }
+    AsyncTextureLoader { id: portraits }
+
+    Localized { id: nothingSaid; key: "chat.empty" }
+    Localized { id: compose; key: "chat.compose" }
+    Localized { id: pause; key: "chat.pause"; parameters: [composing.countdown] }
+    Localized { id: notConnected; key: "chat.notconnected" }
+
+    PagedList {
+        id: history
+
+        anchors { fill: parent; bottomMargin: composer.height + 8 }
+        list: messages
+        growsUp: true
+        emptyText: nothingSaid.text
+        delegate: ChatEntry { width: history.width - Theme.gap; pictures: portraits }
+    }
+    CircleButton {
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: history.bottom; bottomMargin: Theme.gap }
+        icon: "arrow-down"
+        opacity: messages.offset > 200 ? 1 : 0
+        visible: opacity > 0
+        onClicked: messages.Redraw()
+
+        Behavior on opacity { NumberAnimation { duration: Theme.quick } }
+    }
+    Row {
+        id: composer
+
+        anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+        spacing: Theme.gap
+        opacity: composing.paused ? 0.5 : 1
+
+        Behavior on opacity { NumberAnimation { duration: Theme.calm } }
+
+        ActionButton {
+            width: 300
+            text: compose.text
+            onClicked: composing.open(tab.wide ? ChatView.CombinedPicker : ChatView.MessagePicker)
+        }
+        CircleButton {
+            width: 60
+            height: 60
+            visible: !tab.wide
+            icon: "emoji-smile"
+            onClicked: composing.open(ChatView.EmojiPicker)
+        }
+    }
+    MouseArea { anchors.fill: composer; visible: aliasNeeded.blocks; onClicked: aliasNeeded.click() }
+    HintBubble { id: hint; anchors { horizontalCenter: parent.horizontalCenter; bottom: composer.top; bottomMargin: Theme.gap } }
+    Loader {
+        anchors.fill: parent
+        active: composing.picker !== ChatView.NoPicker
+        sourceComponent: ChatPicker { chat: composing }
+    }
+}

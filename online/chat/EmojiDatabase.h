@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/data/Describe.h"
+
+namespace Quillmere {
+
+struct EmojiData {
+    /// What a message carries. It is also the name of the icon.
+    QString Id;
+
+    void describe(Members& members) { members("id", Id); }
+};
+
+/// The pictures that players can send, in the order in which they are offered.
+struct EmojiDatabase {
+    std::vector<EmojiData> Emojis;
+
+    void describe(Members& members) { members("emojis", Emojis); }
+};
+
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "server/ServerSettings.h"
+#include "server/WebSocketSession.h"
+
+#include <QHash>
+#include <QSet>
+#include <QStringList>
+
+namespace Quillmere {
+
+class ServerDatabase;
+struct ChatMessageRecord;
+namespace SocketIO {
+struct Event;
+}
+
+/// Who is in which room of the chat. Stores the players' messages and passes them on. Must outlive its sessions.
+class ChatRooms {
+public:
+    ChatRooms(ServerDatabase& database, const ServerSettings& settings);
+
+    /// The session of a player who has proved to own the account.
+    std::shared_ptr<WebSocketSession> admit(const QString& account);
+
+private:
+    class Member;
+
+    void post(const ChatMessageRecord& message);
+    bool isAllowed(const ChatMessageRecord& message) const;
+    bool store(const ChatMessageRecord& message);
+    void tell(const QString& room, const SocketIO::Event& event) const;
+    void tellCount(const QString& room) const;
+
+    ServerDatabase& _database;
+    const ServerSettings& _settings;
+    /// The keys of the phrases and the ids of the emojis.
+    const QStringList _sayable;
+    const QStringList _portraits;
+    QHash<QString, QSet<Member*>> _members;
+    QHash<QString, Allowance> _messagesOfAccount;
+};
+
+}
