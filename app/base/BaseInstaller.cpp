@@ -21,6 +21,7 @@
 #include "progression/notifications/ReminderInstaller.h"
 #include "progression/tutorial/TutorialInstaller.h"
 #include "progression/vip/VIPInstaller.h"
+#include "rewards/blueprints/BluePrintInstaller.h"
 #include "rewards/bonuses/BonusInstaller.h"
 #include "rewards/dailybonus/DailyBonusInstaller.h"
 #include "rewards/eventfuldays/EventfulDaysInstaller.h"
@@ -49,6 +50,7 @@ ViewLooks viewLooks() {
     return {{
         {ViewKind::SettingsScreen, "SettingsScreen.qml"},
         {ViewKind::AchievementsScreen, "AchievementsScreen.qml"},
+        {ViewKind::BluePrintsScreen, "BluePrintsScreen.qml"},
         {ViewKind::DailyBonusCardsScreen, "DailyBonusCardsScreen.qml"},
     }};
 }
@@ -79,6 +81,7 @@ void installGame(Container& game) {
     installLevelUpBonus(game);
     installRewards(game);
     installInventory(game);
+    installBluePrints(game);
     installTimeWarps(game);
     installRetraining(game);
     installDailyBonus(game);

@@ -97,6 +97,17 @@ Item {
                     }
                     MenuEntry {
                         width: parent.width
+                        icon: "blueprint"
+                        key: "blueprints.title"
+                        blockableID: GlobalBlockableID.SideMenuBluePrintsButton
+                        gate: UnlockConditionType.BluePrints
+                        waiting: plans.waiting
+                        onClicked: menu.show(ViewKind.BluePrintsScreen)
+
+                        BluePrintsNotification { id: plans }
+                    }
+                    MenuEntry {
+                        width: parent.width
                         icon: "trophy"
                         key: "achievements.title"
                         blockableID: GlobalBlockableID.SideMenuAchievmentsMenuButton

@@ -34,7 +34,7 @@ struct TestTownScene {
                           UnlockConditionType::ProducerFocusOnSelection, UnlockConditionType::ProductPaths})
             world.openGate(gate);
         world.services.without<SoundService>().instance(sounds).as<SoundService>();
-        world.services.instance<FinishedBluePrints>(bluePrints);
+        world.services.without<FinishedBluePrints>().instance<FinishedBluePrints>(bluePrints);
         world.begin();
     }
 

@@ -22,8 +22,15 @@ double CurrencyExchangeService::GetDiamondCostsForNextWorkerUpgrade(const Produc
 }
 
 double CurrencyExchangeService::CalculateDiamondCostsForTownBuildTime(const TownData& town) const {
-    const double seconds =
-        totalSeconds(town.TownBuildData->TimeTownBuildingIsFinished - TimeSyncService::Instance().Now());
+    return costsOfSkipping(town.TownBuildData->TimeTownBuildingIsFinished - TimeSyncService::Instance().Now());
+}
+
+double CurrencyExchangeService::CalculateDiamondCostsForBlueprint(TimeSpan remaining) const {
+    return costsOfSkipping(remaining);
+}
+
+double CurrencyExchangeService::costsOfSkipping(TimeSpan buildTime) const {
+    const double seconds = totalSeconds(buildTime);
     if (seconds <= 0) return 0;
     return std::min(std::ceil(seconds * _config.CurrencyDiamondsToBuildSecond()), _config.CurrencyMaximumDiamondCost());
 }

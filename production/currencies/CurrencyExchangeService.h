@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/time/DateTime.h"
+
 namespace Quillmere {
 
 class ConfigService;
@@ -15,10 +17,14 @@ public:
     double GetDiamondCostsForNextWorkerUpgrade(const ProducerData& producer) const;
     /// Of having the town built now.
     double CalculateDiamondCostsForTownBuildTime(const TownData& town) const;
+    /// Of finishing an assembly that would take this much longer.
+    double CalculateDiamondCostsForBlueprint(TimeSpan remaining) const;
     double CalculateDiamondConstsForBuildingMaterial(double buildingMaterialToBuy) const;
     double CalculateDiamondCostsForTimeWarpTime(double seconds) const;
 
 private:
+    double costsOfSkipping(TimeSpan buildTime) const;
+
     const ConfigService& _config;
 };
 

@@ -25,7 +25,7 @@ struct ProducerOutputCalculationServiceTest : testing::Test {
         config.labourProduced = "x";
         config.resourceOutput = "x";
         config.resourceOutputPerWorker = "2 * x";
-        world.services.instance(factors).as<ActionEventBonuses, ProducerBoosts>();
+        world.services.without<ProducerBoosts>().instance(factors).as<ActionEventBonuses, ProducerBoosts>();
     }
     ProducerData& farm(int outputLevel, int workerLevel) {
         world.begin();

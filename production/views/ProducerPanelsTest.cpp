@@ -11,7 +11,7 @@ namespace {
 struct ProducerPanelsTest : testing::Test {
     ProducerPanelsTest() {
         game.producerConfig(ProducerType::Farm).workerCost = "x + 2";
-        game.services.instance<FinishedBluePrints>(bluePrints);
+        game.services.without<FinishedBluePrints>().instance<FinishedBluePrints>(bluePrints);
         game.open();
         built = &game.add<BuiltProducerDetailsViewHandler>("BuiltProducerDetailsViewHandler {}");
         space = &game.add<ProducerBuildingSpaceDetailsViewHandler>("ProducerBuildingSpaceDetailsViewHandler {}");

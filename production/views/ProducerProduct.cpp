@@ -20,6 +20,7 @@ void ProducerProduct::show() {
     const ProductTemplate* product = producer ? _products->Templates.find(producer->OutputProduct) : nullptr;
     _icon = product ? product->ProductIcon : QString();
     _nameKey = product ? product->NameLocalisationKey : QString();
+    _producerNameKey = producer ? producer->NameLocalisationKey : QString();
     emit changed();
 }
 

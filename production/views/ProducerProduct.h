@@ -8,13 +8,14 @@ struct ProducerTemplates;
 struct ProductTemplates;
 
 /// What a kind of producer makes, for looks: `ProducerProduct { id: product; producerType: details.producerType }`.
-/// Icon and name are empty for a kind without a template.
+/// Icon and names are empty for a kind without a template.
 class ProducerProduct : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int producerType MEMBER _producerType NOTIFY producerTypeChanged)
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY changed)
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY changed)
+    Q_PROPERTY(QString producerNameKey MEMBER _producerNameKey NOTIFY changed)
 public:
     ProducerProduct();
     void Construct(const ProducerTemplates& producers, const ProductTemplates& products);
@@ -34,6 +35,7 @@ private:
     int _producerType = 0;
     QString _icon;
     QString _nameKey;
+    QString _producerNameKey;
 };
 
 }

@@ -52,19 +52,15 @@ const std::vector<DailyRewardConfig>& DailyBonusService::candidatesFor(DailyBonu
                                 " is not handled by chooseDailyRewardConfigs()");
 }
 
-/// The more frequent ones are drawn more often; the first also wins when the lot is 0. What the game can't give yet
-/// takes no part.
+/// The more frequent ones are drawn more often; the first also wins when the lot is 0.
 std::shared_ptr<const RewardConfig> DailyBonusService::draw(DailyBonusRewardType slot) const {
-    std::vector<const DailyRewardConfig*> candidates;
+    const std::vector<DailyRewardConfig>& candidates = candidatesFor(slot);
     int sum = 0;
-    for (const DailyRewardConfig& candidate : candidatesFor(slot)) {
-        if (!RewardService::CanClaim(candidate.reward)) continue;
-        candidates.push_back(&candidate);
+    for (const DailyRewardConfig& candidate : candidates)
         sum += candidate.frequency;
-    }
     int lot = _random.whole(0, sum);
-    for (const DailyRewardConfig* candidate : candidates)
-        if ((lot -= candidate->frequency) <= 0) return std::make_shared<RewardConfig>(candidate->reward);
+    for (const DailyRewardConfig& candidate : candidates)
+        if ((lot -= candidate.frequency) <= 0) return std::make_shared<RewardConfig>(candidate.reward);
     return std::make_shared<RewardConfig>();
 }
 

@@ -113,10 +113,9 @@ TEST_F(DailyBonusTest, replacesTheMonthlyCardWhenItIsOver) {
     EXPECT_NE(dailyBonus.Data().MonthlyDailyBonusCard.get(), second);
 }
 
-TEST_F(DailyBonusTest, drawsTheFrequentOnesMoreOftenAndOnlyWhatCanBeGiven) {
+TEST_F(DailyBonusTest, drawsTheFrequentOnesMoreOften) {
     auto& candidates = config.dailyBonusConfig.smallRevealedRewards;
-    candidates = {reward(1, 10), reward(2, 30), reward(0, 1000)};
-    candidates[2].reward.rewards[RewardType::ProducerCardFragment] = 1;
+    candidates = {reward(1, 10), reward(2, 30)};
     begin();
     std::map<double, int> drawn;
     for (int i = 0; i < 2000; ++i)

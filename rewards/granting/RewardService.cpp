@@ -2,6 +2,8 @@
 
 #include "engine/data/EnumNames.h"
 #include "production/currencies/HardCurrencyService.h"
+#include "rewards/blueprints/BluePrintDropService.h"
+#include "rewards/blueprints/BluePrintService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/inventory/InventoryService.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -13,8 +15,8 @@
 namespace Quillmere {
 
 RewardService::RewardService(KingdomDataRepository& kingdom, HardCurrencyService& diamonds,
-                             const InventoryService& inventory, PremiumTimeService& premium, SilentSaveHandler* saver)
-    : _kingdom(kingdom.Data()), _diamonds(diamonds), _inventory(inventory), _premium(premium) {
+                             const InventoryService& inventory, PremiumTimeService& premium, const BluePrintDropService& drops, const BluePrintService& bluePrints, SilentSaveHandler* saver)
+    : _kingdom(kingdom.Data()), _diamonds(diamonds), _inventory(inventory), _premium(premium), _drops(drops), _bluePrints(bluePrints) {
     if (saver) OnRewardClaimed.add(*saver, [saver] { saver->PerformSilentSave(true); });
 }
 
@@ -41,6 +43,8 @@ void RewardService::ClaimReward(RewardType type, double amount) const {
         return _inventory.Add(InventoryItemType::RegionTimeWarp, int(whole));
     case RewardType::RetrainWorkers:
         return _inventory.Add(InventoryItemType::RetrainWorkers, int(whole));
+    case RewardType::ProducerCardFragment:
+        return grantBluePrintParts(int(std::lrint(float(amount))));
     case RewardType::PremiumTime:
         return _premium.GrantBonus(float(amount));
     default:
@@ -48,13 +52,13 @@ void RewardService::ClaimReward(RewardType type, double amount) const {
     }
 }
 
-bool RewardService::CanClaim(const RewardConfig& reward) {
-    return std::ranges::none_of(reward.rewards, [](const auto& entry) {
-        const auto& [type, amount] = entry;
-        // Eventful days make action events come faster, and there are none yet.
-        return amount > 0 && (type == RewardType::Unset || type == RewardType::AdditionalBossTownHours ||
-                              type == RewardType::ProducerCardFragment || type == RewardType::EventfulDays);
-    });
+void RewardService::grantBluePrintParts(int count) const {
+    for (int draw = 0; draw < count; ++draw) {
+        if (const auto part = _drops.RandomNewWeighted())
+            _bluePrints.Grant(*part);
+        else
+            qCritical("No more blueprints");
+    }
 }
 
 }

@@ -5,6 +5,8 @@
 
 namespace Quillmere {
 
+class BluePrintDropService;
+class BluePrintService;
 class HardCurrencyService;
 class InventoryService;
 class KingdomData;
@@ -16,22 +18,24 @@ class SilentSaveHandler;
 class RewardService {
 public:
     RewardService(KingdomDataRepository& kingdom, HardCurrencyService& diamonds, const InventoryService& inventory,
-                  PremiumTimeService& premium, SilentSaveHandler* saver);
+                  PremiumTimeService& premium, const BluePrintDropService& drops, const BluePrintService& bluePrints, SilentSaveHandler* saver);
 
     /// Gives everything that the reward holds, then tells `OnRewardClaimed`.
     void ClaimReward(const RewardConfig& reward) const;
-    /// Whether the game can give all of it, and the player use it.
-    static bool CanClaim(const RewardConfig& reward);
     /// Nothing for an amount of 0 or less. Throws for a kind that it cannot give.
     void ClaimReward(RewardType type, double amount) const;
 
     Event<> OnRewardClaimed;
 
 private:
+    void grantBluePrintParts(int count) const;
+
     KingdomData& _kingdom;
     const HardCurrencyService& _diamonds;
     const InventoryService& _inventory;
     PremiumTimeService& _premium;
+    const BluePrintDropService& _drops;
+    const BluePrintService& _bluePrints;
 };
 
 }

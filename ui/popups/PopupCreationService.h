@@ -6,6 +6,8 @@
 
 namespace Quillmere {
 
+class ActionEvent;
+class BluePrint;
 class BossTownData;
 class DailyBonusCardData;
 class ManagerUseData;
@@ -50,6 +52,8 @@ public:
     PopupViewModel& CreateTimeWarpPopup(TimeWarpUse use);
     PopupViewModel& CreateAfterTimeWarpPopup(TimeWarpGain gain);
     PopupViewModel& CreateUseEventfulDaysPopup(EventfulDaysUse use);
+    PopupViewModel& CreateActionEventPopup(std::shared_ptr<ActionEvent> event);
+    PopupViewModel& CreateFinishBlueprintAssemblyPopup(BluePrint& bluePrint, std::function<void(BluePrint&)> finish);
 
     PopupViewModel& CreateDailyBonusCardPopup(std::shared_ptr<DailyBonusCardData> card);
     PopupViewModel& CreateBuyDailyBonusRewardPopup(std::shared_ptr<DailyBonusCardData> card, int index);

@@ -22,6 +22,8 @@ QtObject {
     readonly property color glory: "#4fb0a4"
     readonly property color yes: "#8fbf6f"
     readonly property color warning: "#d1603d"
+    readonly property color blueprint: "#4d7ea8"
+    readonly property color gilded: "#fbdf8e"
     readonly property color idle: "#cdbf9f"
     /// For a poor, a middling and a good supply.
     readonly property list<color> supply: [warning, "#c98a12", "#5a8f3c"]

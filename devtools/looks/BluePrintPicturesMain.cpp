@@ -1,0 +1,77 @@
+#include "core/configuration/Config.h"
+#include "core/templates/WorldTemplates.h"
+#include "devtools/looks/ObjectToTextureRenderer.h"
+#include "engine/data/EnumNames.h"
+#include "engine/data/GeneralForm.h"
+#include "engine/storage/Folder.h"
+
+#include <QGuiApplication>
+#include <QtQml/qqmlextensionplugin.h>
+
+#include <cstdio>
+
+Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
+Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
+
+namespace {
+
+using namespace Quillmere;
+
+constexpr int cardSize = 320;
+
+QImage pictureOf(ProducerType trade, int visualsLevel) {
+    const std::map<ProducerType, QString> otherNames = {{ProducerType::Well, "WellYard"},
+                                                        {ProducerType::SheepFarm, "SheepYard"}};
+    const QString look = (otherNames.contains(trade) ? otherNames.at(trade) : enumName(trade)) + ".qml";
+    const ObjectToTextureRenderer renderer{.cameraPosition = {15, 27, -37},
+                                           .lightPosition = {-22, 40, -26},
+                                           .focus = {0, 5, 0},
+                                           .textureSize = 2 * cardSize,
+                                           .textureFormat = QImage::Format_ARGB32_Premultiplied};
+    return renderer.Render("BuildingOnLawn.qml", {{"look", look}, {"visualsLevel", visualsLevel}});
+}
+
+QRect drawnPartOf(const QImage& picture) {
+    QRect drawn;
+    for (int y = 0; y < picture.height(); ++y)
+        for (int x = 0; x < picture.width(); ++x)
+            if (qAlpha(picture.pixel(x, y)) > 0) drawn |= QRect(x, y, 1, 1);
+    return drawn;
+}
+
+QRect squareAround(const QRect& drawn) {
+    const int side = std::max(drawn.width(), drawn.height()) * 11 / 10;
+    QRect square(0, 0, side, side);
+    square.moveCenter(drawn.center());
+    return square;
+}
+
+/// Six bits for each channel look the same, and make a much smaller file.
+bool keepCard(const QImage& picture, const QRect& cut, const QString& file) {
+    return picture.copy(cut)
+        .scaled(cardSize, cardSize, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
+        .convertToFormat(QImage::Format_ARGB6666_Premultiplied)
+        .save(file, "PNG", 0);
+}
+
+/// Both pictures have the same cut, so that one can fade into the other.
+bool keepCards(ProducerType trade, const QString& stem) {
+    const QImage before = pictureOf(trade, 2), after = pictureOf(trade, 3);
+    const QRect cut = squareAround(drawnPartOf(before) | drawnPartOf(after));
+    return keepCard(before, cut, stem + "-old.png") && keepCard(after, cut, stem + "-new.png");
+}
+
+}
+
+/// Makes the two pictures of every blueprint from the building of its trade, in the folder that is named.
+int main(int argc, char** argv) {
+    const QGuiApplication application(argc, argv);
+    if (argc < 2) return std::fputs("Name the folder for the pictures.\n", stderr), 2;
+    const auto config = fromJson<Config>(ShippedFolder().read("config.json"));
+    const WorldTemplates world = WorldTemplates::read();
+    for (const BluePrintConfig& bluePrint : config.bluePrintsConfig.bluePrintConfigs)
+        for (const auto& [type, producer] : world.producers.Templates)
+            if (producer.BluePrintId == bluePrint.id && producer.BluePrintType == type)
+                if (!keepCards(type, QStringLiteral("%1/%2").arg(argv[1]).arg(bluePrint.sprite)))
+                    return std::fputs("A picture could not be written.\n", stderr), 1;
+}
