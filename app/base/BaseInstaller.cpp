@@ -17,6 +17,7 @@
 #include "production/views/ProducerViewInstaller.h"
 #include "production/workers/ManagerInstaller.h"
 #include "progression/achievements/AchievementInstaller.h"
+#include "progression/actionevents/ActionEventsInstaller.h"
 #include "progression/conditions/ConditionInstaller.h"
 #include "progression/notifications/ReminderInstaller.h"
 #include "progression/tutorial/TutorialInstaller.h"
@@ -88,6 +89,7 @@ void installGame(Container& game) {
     installEventfulDays(game);
     installVIP(game);
     installAchievements(game);
+    installActionEvents(game);
     installTutorial(game);
     installBossTowns(game);
     game.value(viewLooks());

@@ -90,6 +90,14 @@ struct PlayedGame {
         rest(1000);
     }
     void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
+    /// In each shape of window. The wide one comes last, and stays.
+    void keepPictures(const QString& name) {
+        for (const QSize size : {QSize(360, 640), QSize(608, 1080), QSize(640, 360), QSize(1280, 720)}) {
+            game->window().resize(size);
+            watch(400);
+            keepPicture(qPrintable(QString("%1-%2").arg(name).arg(size.width())));
+        }
+    }
 
     void tap(QPointF place, int hold = 100, int pause = 700) {
         const auto send = [&](QEvent::Type type, Qt::MouseButton button, Qt::MouseButtons buttons) {

@@ -36,7 +36,7 @@ Item {
     PowerUpPanel {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: panel.top; bottomMargin: 12 }
         shown: rollout.open && details.displayed
-        types: [InventoryItemType.RetrainWorkers, InventoryItemType.TownTimeWarp]
+        types: [InventoryItemType.RetrainWorkers, InventoryItemType.TownTimeWarp, InventoryItemType.EventfulDays]
     }
     PlacePanel {
         id: panel

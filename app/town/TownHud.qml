@@ -32,6 +32,7 @@ Item {
             y: canvas.landscape ? 18 : 78
             onLevelRaised: level => flourish.celebrate(level)
         }
+        ActionEventOverlay { x: canvas.width / 2; y: canvas.landscape ? 78 : 150 }
         LevelUpBonusNotifier {}
         NotificationEdge {
             x: canvas.width

@@ -11,6 +11,7 @@
 #include "progression/tutorial/TutorialService.h"
 #include "progression/vip/VIPService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
+#include "rewards/granting/RewardService.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/timewarps/TimeWarpService.h"
 #include "state/ConfigService.h"
@@ -94,6 +95,10 @@ void CheatService::AddInventoryItems() {
     for (const InventoryItemType type : enumValues<InventoryItemType>())
         _game.get<InventoryService>().GetDataOf(type).Amount += 1;
 }
+
+void CheatService::AddBlueprint() { _game.get<RewardService>().ClaimReward(RewardType::ProducerCardFragment, 1); }
+
+void CheatService::AddBlueprints() { _game.get<RewardService>().ClaimReward(RewardType::ProducerCardFragment, 10); }
 
 void CheatService::ResetUses() {
     for (const auto& [key, uses] : _game.get<ManagerUseDatasRepository>().Data())

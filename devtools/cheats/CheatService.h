@@ -35,6 +35,9 @@ public:
     void SolveTutorial();
 
     void AddInventoryItems();
+    /// One random part that is still missing.
+    void AddBlueprint();
+    void AddBlueprints();
     void ResetUses();
     void AddVIPPoints(int points);
     void RemoveAllVIPPoints();

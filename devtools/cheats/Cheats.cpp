@@ -46,6 +46,7 @@ const Cheat allCheats[] = {
     {"", Qt::Key_X, cheat<&CheatService::BlockAll>},
     {"Solve tutorial", Qt::Key_T, cheat<&CheatService::SolveTutorial>},
     {"Items", Qt::Key_I, cheat<&CheatService::AddInventoryItems>},
+    {"10 blueprint parts", NoKey, cheat<&CheatService::AddBlueprints>},
     {"Reset uses", Qt::Key_Backspace, cheat<&CheatService::ResetUses>},
     {"500 VIP points", NoKey, cheat<&CheatService::AddVIPPoints, 500>},
     {"No VIP points", NoKey, cheat<&CheatService::RemoveAllVIPPoints>},

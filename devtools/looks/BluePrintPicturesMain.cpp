@@ -24,7 +24,7 @@ QImage pictureOf(ProducerType trade, int visualsLevel) {
                                                         {ProducerType::SheepFarm, "SheepYard"}};
     const QString look = (otherNames.contains(trade) ? otherNames.at(trade) : enumName(trade)) + ".qml";
     const ObjectToTextureRenderer renderer{.cameraPosition = {15, 27, -37},
-                                           .lightPosition = {-22, 40, -26},
+                                           .lightPosition = {-20, 34, -36},
                                            .focus = {0, 5, 0},
                                            .textureSize = 2 * cardSize,
                                            .textureFormat = QImage::Format_ARGB32_Premultiplied};

@@ -3,6 +3,7 @@
 #include "app/testing/TestWorld.h"
 #include "production/model/ProductionBonusService.h"
 #include "production/model/ProductionFactors.h"
+#include "progression/actionevents/ActionEventsHandler.h"
 
 #include <gtest/gtest.h>
 
@@ -10,6 +11,7 @@ namespace Quillmere {
 namespace {
 
 struct FactorsOfATest : ActionEventBonuses, ProducerBoosts {
+    bool IsEventActive() const override { return true; }
     ActionEventBonus current() const override { return event; }
     float ProducerBoost(const ProducerData&) const override { return boost; }
 
@@ -25,7 +27,8 @@ struct ProducerOutputCalculationServiceTest : testing::Test {
         config.labourProduced = "x";
         config.resourceOutput = "x";
         config.resourceOutputPerWorker = "2 * x";
-        world.services.without<ProducerBoosts>().instance(factors).as<ActionEventBonuses, ProducerBoosts>();
+        world.services.without<ProducerBoosts>().without<ActionEventBonuses>().without<ActionEventsHandler>();
+        world.services.instance(factors).as<ActionEventBonuses, ProducerBoosts>();
     }
     ProducerData& farm(int outputLevel, int workerLevel) {
         world.begin();

@@ -16,6 +16,7 @@ struct ActionEventBonus {
 class ActionEventBonuses {
 public:
     virtual ~ActionEventBonuses() = default;
+    virtual bool IsEventActive() const = 0;
     /// All 0 while no event is active.
     virtual ActionEventBonus current() const = 0;
 };

@@ -19,6 +19,7 @@ ConditionKinds gameConditions() {
     addTownConditions(kinds);
     addSceneConditions(kinds);
     addInterfaceConditions(kinds);
+    addActionEventConditions(kinds);
     addTutorialConditions(kinds);
     return kinds;
 }

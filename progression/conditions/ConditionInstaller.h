@@ -14,6 +14,7 @@ void addProducerConditions(ConditionKinds& kinds);
 void addTownConditions(ConditionKinds& kinds);
 void addSceneConditions(ConditionKinds& kinds);
 void addInterfaceConditions(ConditionKinds& kinds);
+void addActionEventConditions(ConditionKinds& kinds);
 void addTutorialConditions(ConditionKinds& kinds);
 
 }

@@ -52,8 +52,8 @@ Rectangle {
                     view: view
 
                     FillBar {
-                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 10 }
-                        height: 26
+                        anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 6 }
+                        height: 28
                         visible: view.phase === BluePrintView.Assembling
                         value: view.progress
                         text: view.timeLeft
@@ -132,7 +132,7 @@ Rectangle {
                 anchors.fill: parent
                 visible: view.phase === BluePrintView.Assembled
                 text: claimWord.text
-                tint: Theme.money
+                gives: true
                 onClicked: view.claim()
             }
         }

@@ -14,9 +14,10 @@ namespace {
 /// Recomputes a trade and its variants when their blueprint is claimed. ProducerBluePrintService cannot do this itself:
 /// KingdomDataService depends on it.
 struct BoostedRatesUpdater : Listener {
-    BoostedRatesUpdater(FinishedBluePrints& bluePrints, const ProducerTemplates& producers,
+    BoostedRatesUpdater(FinishedBluePrints* bluePrints, const ProducerTemplates& producers,
                         const KingdomDataService& kingdom) {
-        bluePrints.OnClaim.add(*this, [&](ProducerType trade) {
+        if (!bluePrints) return;
+        bluePrints->OnClaim.add(*this, [&](ProducerType trade) {
             for (const auto& [type, described] : producers.Templates)
                 if (described.BluePrintType == trade) kingdom.UpdateProducerType(type);
         });

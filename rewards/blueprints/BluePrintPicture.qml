@@ -19,7 +19,7 @@ Rectangle {
     Image {
         anchors.fill: parent
         source: picture.claimed ? picture.view.newPicture : picture.view.oldPicture
-        opacity: picture.whole ? 1 : 0.2
+        opacity: picture.whole ? 1 : 0.3
     }
     Repeater {
         model: picture.whole ? [] : picture.view.foundParts.filter(part => part >= 0 && part < 4)
@@ -39,8 +39,8 @@ Rectangle {
 
             Image { x: -quarter.x; y: -quarter.y; width: picture.width; height: width; source: picture.view.oldPicture }
             Rectangle {
-                x: 5
-                y: 5
+                x: quarter.modelData % 2 ? quarter.width - width - 5 : 5
+                y: quarter.modelData > 1 ? quarter.height - height - 5 : 5
                 width: mark.width + 14
                 height: 22
                 visible: picture.view.newParts.includes(quarter.modelData)
@@ -52,7 +52,7 @@ Rectangle {
 
                     anchors.centerIn: parent
                     text: newWord.text
-                    font.pixelSize: 15
+                    font.pixelSize: Theme.smallText
                     strong: true
                     color: Theme.lightText
                 }

@@ -24,7 +24,7 @@ ScreenSheet {
         id: grid
 
         width: parent.width
-        columns: Math.max(2, Math.floor(width / 210))
+        columns: Math.max(2, Math.floor(width / 200))
         spacing: Theme.gap
 
         Repeater {

@@ -19,6 +19,6 @@ PopupFrame {
         affordable: price.affordable
         onClicked: price.buy()
 
-        DiamondCostsButton { id: price }
+        DiamondCostsButton { id: price; trackingId: "Finish Blueprint Assembly " + offer.nameKey }
     }
 }

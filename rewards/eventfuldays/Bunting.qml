@@ -7,10 +7,10 @@ Item {
 
     readonly property bool festive: timer.running
 
-    onFestiveChanged: if (festive) trumpet.play()
+    onFestiveChanged: if (festive && !timer.settled) trumpet.play()
 
     SoundClipPlayer { id: trumpet; clip: "level-up"; playWhenEnabled: false }
-    EventfulDaysTimer { id: timer }
+    EventfulDaysTimer { id: timer; onExtended: trumpet.play() }
 
     Repeater {
         model: sky.festive ? 26 : 0

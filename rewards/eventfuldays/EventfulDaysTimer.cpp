@@ -5,6 +5,12 @@
 
 namespace Quillmere {
 
+void EventfulDaysTimer::Construct(EventfulDaysService& eventfulDays, const TimeFormattingService& format) {
+    _eventfulDays = &eventfulDays;
+    _format = &format;
+    eventfulDays.OnBonusTimeExtended.add(*this, [this](auto&&...) { emit extended(); });
+}
+
 void EventfulDaysTimer::frame(double) {
     const float left = _eventfulDays->BonusDuration();
     const QString text = _format->FormatTime(left, true);

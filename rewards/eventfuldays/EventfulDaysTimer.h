@@ -14,13 +14,12 @@ class EventfulDaysTimer : public Component {
     Q_PROPERTY(bool running MEMBER _running NOTIFY changed)
     Q_PROPERTY(QString timeLeft MEMBER _timeLeft NOTIFY changed)
 public:
-    void Construct(const EventfulDaysService& eventfulDays, const TimeFormattingService& format) {
-        _eventfulDays = &eventfulDays;
-        _format = &format;
-    }
+    void Construct(EventfulDaysService& eventfulDays, const TimeFormattingService& format);
 
 signals:
     void changed();
+    /// They were granted, for the first or a further time.
+    void extended();
 
 protected:
     INJECT(EventfulDaysTimer)

@@ -15,8 +15,15 @@
 namespace Quillmere {
 
 RewardService::RewardService(KingdomDataRepository& kingdom, HardCurrencyService& diamonds,
-                             const InventoryService& inventory, PremiumTimeService& premium, const BluePrintDropService& drops, const BluePrintService& bluePrints, SilentSaveHandler* saver)
-    : _kingdom(kingdom.Data()), _diamonds(diamonds), _inventory(inventory), _premium(premium), _drops(drops), _bluePrints(bluePrints) {
+                             const InventoryService& inventory, PremiumTimeService& premium,
+                             const BluePrintDropService& drops, const BluePrintService& bluePrints,
+                             SilentSaveHandler* saver)
+    : _kingdom(kingdom.Data()),
+      _diamonds(diamonds),
+      _inventory(inventory),
+      _premium(premium),
+      _drops(drops),
+      _bluePrints(bluePrints) {
     if (saver) OnRewardClaimed.add(*saver, [saver] { saver->PerformSilentSave(true); });
 }
 

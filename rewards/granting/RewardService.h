@@ -18,7 +18,8 @@ class SilentSaveHandler;
 class RewardService {
 public:
     RewardService(KingdomDataRepository& kingdom, HardCurrencyService& diamonds, const InventoryService& inventory,
-                  PremiumTimeService& premium, const BluePrintDropService& drops, const BluePrintService& bluePrints, SilentSaveHandler* saver);
+                  PremiumTimeService& premium, const BluePrintDropService& drops, const BluePrintService& bluePrints,
+                  SilentSaveHandler* saver);
 
     /// Gives everything that the reward holds, then tells `OnRewardClaimed`.
     void ClaimReward(const RewardConfig& reward) const;

@@ -14,7 +14,10 @@ Item {
     PowerUpPanel {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: button.top; bottomMargin: 16 }
         shown: rollout.open
-        types: [InventoryItemType.RegionTimeWarp, InventoryItemType.TownTimeWarp, InventoryItemType.RetrainWorkers]
+        types: [
+            InventoryItemType.RegionTimeWarp, InventoryItemType.TownTimeWarp, InventoryItemType.RetrainWorkers,
+            InventoryItemType.EventfulDays
+        ]
     }
     CircleButton {
         id: button

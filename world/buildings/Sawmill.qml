@@ -64,5 +64,14 @@ Building {
             }
         }
     }
+    Sparks {
+        position: Qt.vector3d(0.9, 2, 2.6)
+        size: "0.18,0.18,0.18"; color: Theme.sand
+        emitter: AnimationBasedParticleEmission {
+            position: turning.angle / 120
+            emissionCurve: [Qt.point(0.1, 0), Qt.point(0.35, 1.9), Qt.point(0.6, 0)]
+            velocity: "2.5,3.5,2.5"; scatter: 1.2
+        }
+    }
     Turning { id: turning; speed: 70 * sawmill.pace }
 }

@@ -61,6 +61,15 @@ Building {
         position: Qt.vector3d(5.6, 0, 3.2)
         eulerRotation.y: -80
     }
+    Sparks {
+        position: Qt.vector3d(3.4, 1, 3.2)
+        size: "0.45,0.12,0.25"; color: Theme.path
+        emitter: AnimationBasedParticleEmission {
+            position: turning.angle / 360
+            emissionCurve: [Qt.point(0.46, 0), Qt.point(0.52, 1.9), Qt.point(0.62, 0)]
+            velocity: "-1,5,1"; scatter: 2
+        }
+    }
     Turning { id: turning; speed: 300 * woodcutter.pace }
     Smoke { position: Qt.vector3d(-0.8, 8, -2.5); rising: woodcutter.pace > 0 }
 }

@@ -25,6 +25,16 @@ TownScene {
             onUpgrade: place.upgrade()
         }
         Collider { size: place.size }
+        Sparks {
+            y: place.size.y * 0.7
+            size: "0.9,0.25,0.9"
+            glowing: true
+            emitter: ActionEventParticles {
+                count: 12
+                turnsPerSecond: place.visualsLevel > 0 ? 0.4 * place.pace : 0
+                velocity: "0,11,0"; scatter: 5; lifetime: 1.3
+            }
+        }
     }
     townHall: BuildingPlace {
         id: hall

@@ -1,0 +1,70 @@
+#include "app/testing/PlayedGame.h"
+#include "production/model/ProducerTapHandler.h"
+#include "production/model/ProducerUpgradeService.h"
+#include "production/views/SelectedProducer.h"
+#include "progression/actionevents/ActionEventsService.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
+#include "rewards/granting/RewardService.h"
+#include "state/kingdom/KingdomDataRepository.h"
+
+namespace Quillmere {
+namespace {
+
+struct ActionEventsPlayedTest : testing::Test, PlayedGame {
+    ActionEventsService& events() { return base().get<ActionEventsService>(); }
+    void openOffer() {
+        const auto panel = [&] { return find(*game->window().contentItem(), "product-wheat"); };
+        ASSERT_TRUE(waitFor([&] { return events().ShouldCreateNotification() && panel(); }));
+        ASSERT_TRUE(waitFor([&] {
+            tap(panel()->mapToScene({36, 30}));
+            return offers("Start");
+        }));
+    }
+    void startOffered() {
+        press("Start");
+        ASSERT_TRUE(waitFor([&] { return events().IsEventActive(); }));
+    }
+};
+
+TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
+    start();
+    while (town().Level < 20)
+        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1000);
+    ProducerData& farm = *town().GetProducerDataOfLocation(ProducerType::FarmTutorial);
+    town().SetCurrency(SoftCurrency::Money, 1e6);
+    view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm, 10);
+    view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(farm, 3);
+    view().get<RewardService>().ClaimReward(RewardType::EventfulDays, 1);
+    press("Town Hall");
+    press("Power-ups");
+    keepPicture("event-power-ups");
+    press("Eventful days");
+    press("Let's go");
+    keepPicture("event-offered");
+
+    openOffer();
+    keepPictures("event-popup");
+    startOffered();
+    EXPECT_EQ(selectedProducer(town()), &farm);
+    const std::shared_ptr<ActionEvent> first = events().Event();
+    // The pointer is too slow on a machine that draws slowly.
+    const auto tapForAFrame = [&] {
+        for (int taps = 0; taps < 3; ++taps)
+            view().get<ProducerTapHandler>().HandleProducerTapped(farm);
+        rest(100);
+    };
+    waitFor([&] { return tapForAFrame(), first->RemainingTime() < 5; });
+    keepPicture("event-tapped");
+    ASSERT_TRUE(waitFor([&] { return !first->IsActive(); }));
+    EXPECT_GT(first->MoneyGained(), 0);
+
+    // On a slow machine the eventful days may be over by now.
+    base().get<EventfulDaysService>().GrantBonus();
+    openOffer();
+    startOffered();
+    keepPictures("event");
+    EXPECT_EQ(base().get<KingdomDataRepository>().Data().ActionEventsPlayed, 2);
+}
+
+}
+}

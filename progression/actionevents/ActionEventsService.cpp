@@ -1,0 +1,116 @@
+#include "progression/actionevents/ActionEventsService.h"
+
+#include "engine/random/Random.h"
+#include "progression/actionevents/TownActionEventsFactory.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "world/producers/ProducerViewModel.h"
+
+namespace Quillmere {
+
+ActionEventsService::ActionEventsService(ActionEventsRepository& repository, const TownActionEventsFactory& factory,
+                                         KingdomDataRepository& kingdom, const BuildingViewModelHandler& buildings,
+                                         const ObjectSelectionService& selection, NotificationsData& notifications,
+                                         const EventfulDaysService& eventfulDays, const ConfigService& config,
+                                         Random& random)
+    : _repository(repository),
+      _factory(factory),
+      _kingdom(kingdom.Data()),
+      _buildings(buildings),
+      _selection(selection),
+      _notifications(notifications),
+      _eventfulDays(eventfulDays),
+      _config(config),
+      _random(random) {}
+
+TownData* ActionEventsService::openTown() const { return _kingdom.LoadedScenesData->CurrentTown; }
+
+bool ActionEventsService::IsEventInCurrentTown() const {
+    return HasEvent() && Event()->Target.DataParent == openTown();
+}
+
+bool ActionEventsService::CanCreateEvent() const {
+    return openTown() && std::ranges::any_of(openTown()->GetProducerDatas(),
+                                             [](const ProducerData* producer) { return producer->OutputLevel > 0; });
+}
+
+void ActionEventsService::CreateEvent() {
+    if (openTown()) _repository.SetData(_factory.GenerateActionEvent(*openTown()));
+}
+
+void ActionEventsService::ClearEvent() {
+    RemoveNotificationData();
+    _repository.SetData(nullptr);
+}
+
+void ActionEventsService::StartEvent() {
+    if (!HasEvent() || IsEventActive()) return;
+    RemoveNotificationData();
+    _kingdom.ActionEventsPlayed += 1;
+    _bonus = bonusOf(*Event());
+    Event()->SetActive(true);
+}
+
+ActionEventBonus ActionEventsService::bonusOf(const ActionEvent& event) const {
+    const std::vector<ProducerData*> producers = event.Target.DataParent->GetProducerDatas();
+    const auto fullyTapped = [&](auto constantGain, auto output) {
+        const ProducerData& best = **std::ranges::max_element(producers, {}, constantGain);
+        const int level = best.OutputLevel;
+        return (_config.*output)(best, level + std::trunc(_config.TapMaxOutputLevelAddition(level)));
+    };
+    return {event.Offered.LevelBonus, event.Offered.WorkerBonus,
+            fullyTapped(&ProducerData::ConstantMoneyPerTick, &ConfigService::ProducerMoneyOutput),
+            fullyTapped(&ProducerData::ConstantGloryPerTick, &ConfigService::ProducerGloryOutput)};
+}
+
+Routine ActionEventsService::LeadInto(std::shared_ptr<ActionEvent> chosen) {
+    if (!IsOffered(*chosen)) co_return;
+    RemoveNotificationData();
+    GoToEventProducer();
+    co_await seconds(1);
+    if (IsOffered(*chosen)) StartEvent();
+}
+
+void ActionEventsService::GoToEventProducer() const {
+    if (!IsEventInCurrentTown()) return;
+    ProducerViewModel* building = _buildings.GetViewModelForLocationID(Event()->Target.ProducerTypeID);
+    if (!building) return;
+    ObjectSelectionData& selection = *openTown()->ObjectSelectionData;
+    if (ObjectSelectionService::IsSelected(*building, selection)) {
+        building->MoveCameraToViewModel(1, QEasingCurve::OutSine);
+    } else {
+        selection.PlaySelectionSound = true;
+        selection.FocusBuilding = true;
+        _selection.Select(building, selection, true);
+    }
+    building->ZoomCameraToViewModel(1, QEasingCurve::OutSine);
+}
+
+void ActionEventsService::RequeueEvent() {
+    RemoveNotificationData();
+    if (ShouldCreateNotification()) CreateNotificationData();
+}
+
+void ActionEventsService::CreateNotificationData() {
+    if (!HasEvent() || _notifications.Find(NotificationType::ActionEvent)) return;
+    Event()->CurrentNotificationData = std::make_shared<NotificationData>(NotificationData{
+        .Type = NotificationType::ActionEvent, .Town = Event()->Target.DataParent, .Look = "ActionEventPanel.qml"});
+    _notifications.AddDisplayRequestedNotification(Event()->CurrentNotificationData);
+}
+
+void ActionEventsService::RemoveNotificationData() {
+    _notifications.RemoveAllNotifications(NotificationType::ActionEvent);
+}
+
+float ActionEventsService::FirstEventTime() const {
+    const QVector2D range = _config.EventsFirstStart();
+    return float(_random.between(range.x(), range.y()));
+}
+
+float ActionEventsService::NextEventTime() const {
+    const bool isEventful = _eventfulDays.IsBonusActive();
+    const QVector2D range = isEventful ? _eventfulDays.BonusValue() : _config.EventsNextStart();
+    return !isEventful && range.x() > range.y() ? range.x() : float(_random.between(range.x(), range.y()));
+}
+
+}
