@@ -5,6 +5,8 @@
 #include "production/views/ObjectSelectionService.h"
 #include "progression/tutorial/TutorialService.h"
 #include "state/towns/TownData.h"
+#include "ui/views/NavigationService.h"
+#include "world/kingdom/KingdomNavigationHandler.h"
 #include "world/producers/ProducerViewModel.h"
 #include "world/selection/BuildingViewModelHandler.h"
 
@@ -99,6 +101,8 @@ struct MeasuredGame {
         watch(game->window(), 4);
     }
 
+    Container& base() { return game->scenes().find("Base")->container(); }
+
     TemporaryFolder folder;
     double untilTitle = 0, untilTown = 0; ///< milliseconds
     std::optional<Game> game;
@@ -116,29 +120,76 @@ void startIntoTown(benchmark::State& state) {
 }
 BENCHMARK(startIntoTown)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-/// The time that this thread has worked.
-double workedMilliseconds() {
+/// The time that this thread, or the whole process, has worked.
+double workedMilliseconds(clockid_t worker = CLOCK_THREAD_CPUTIME_ID) {
     timespec time;
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
+    clock_gettime(worker, &time);
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
 }
 
-/// What the main thread does for a frame of the busy town with its interface. Drawing has a thread of its own.
-void frameOfPlayedGame(benchmark::State& state) {
-    MeasuredGame measured;
-    measured.growTown();
+/// The median is the main thread's part of a frame. Drawing has threads of its own, and counts for the processor.
+void measureFrames(benchmark::State& state, QQuickWindow& window) {
     std::vector<double> frames;
+    const double start = workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
     for (auto _ : state) {
         const double before = workedMilliseconds();
-        awaitPicture(measured.game->window());
+        awaitPicture(window);
         frames.push_back(workedMilliseconds() - before);
     }
+    state.counters["processor, ms"] = (workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - start) / double(frames.size());
     // Other programs make some of them longer.
     std::ranges::sort(frames);
     state.counters["median, ms"] = frames[frames.size() / 2];
     countMemory(state);
 }
+
+/// The busy town with its interface.
+void frameOfPlayedGame(benchmark::State& state) {
+    MeasuredGame measured;
+    measured.growTown();
+    measureFrames(state, measured.game->window());
+}
 BENCHMARK(frameOfPlayedGame)->Iterations(100)->Unit(benchmark::kMillisecond);
+
+void frameOfMap(benchmark::State& state) {
+    MeasuredGame measured;
+    measured.growTown();
+    measured.base().get<KingdomNavigationHandler>().NavigateToKingdom();
+    do
+        watch(measured.game->window(), 2);
+    while (!measured.game->isPlaying());
+    measureFrames(state, measured.game->window());
+}
+BENCHMARK(frameOfMap)->Iterations(100)->Unit(benchmark::kMillisecond);
+
+void frameOfCoveredTown(benchmark::State& state) {
+    MeasuredGame measured;
+    measured.growTown();
+    measured.base().get<NavigationService>().OpenSettings();
+    watch(measured.game->window(), 1);
+    measureFrames(state, measured.game->window());
+}
+BENCHMARK(frameOfCoveredTown)->Iterations(100)->Unit(benchmark::kMillisecond);
+
+void minimisedGame(benchmark::State& state) {
+    MeasuredGame measured;
+    measured.growTown();
+    // A virtual screen has no window manager that could minimise it.
+    measured.game->window().hide();
+    measured.base().get<Lifecycle>().setPaused(true);
+    const auto rest = [](int milliseconds) {
+        QEventLoop loop;
+        QTimer::singleShot(milliseconds, &loop, &QEventLoop::quit);
+        loop.exec();
+    };
+    rest(2000);
+    for (auto _ : state) {
+        const double before = workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
+        rest(5000);
+        state.counters["per cent of a core"] = (workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - before) / 50;
+    }
+}
+BENCHMARK(minimisedGame)->Iterations(1)->UseRealTime()->Unit(benchmark::kMillisecond);
 
 }
 }

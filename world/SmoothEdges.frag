@@ -16,7 +16,7 @@ const float faintestEdge = 0.035;
 const float softnessOfSpecks = 0.45;
 const int probes = 5;
 
-vec4 colour(vec2 place) { return textureLod(source, place, 0.0); }
+vec4 colour(vec2 place) { return texture(source, place); }
 float brightness(vec2 place) { return dot(colour(place).rgb, vec3(0.35, 0.5, 0.15)); }
 
 /// How many pixels away the step ends, and how the brightness changes there.

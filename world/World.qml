@@ -13,54 +13,97 @@ Item {
     readonly property bool smoothed: !["android", "ios"].includes(Qt.platform.os)
     /// The finest way to smooth edges. It takes 30 MB for a small window, which only a graphics card has to spare.
     property bool multisampled: smoothed && (Window.window?.hasGraphicsCard ?? false)
+    readonly property bool filtered: smoothed && !multisampled
+    /// A screen lies over it: its last picture stays, and nothing is drawn anew.
+    property bool covered: false
     property color sky: Theme.ground
     property vector3d target
     property real distance: 80
     property real slant: 48
+    /// The part of the ground that gets shadows, as x and z.
+    property rect shadowLimit: Qt.rect(-120, -85, 240, 170)
 
     // The game picks by itself. Qt would search all models for the pointer, in every frame.
     enabled: false
 
     children: [
-        View3D {
-            id: view
+        Item {
+            id: picture
 
             anchors.fill: parent
-            environment: SceneEnvironment {
-                backgroundMode: world.sky.a < 1 ? SceneEnvironment.Transparent : SceneEnvironment.Color
-                clearColor: world.sky
-                antialiasingMode: world.multisampled ? SceneEnvironment.MSAA : SceneEnvironment.NoAA
-                antialiasingQuality: SceneEnvironment.High
-            }
-            camera: camera
 
-            Node {
-                position: world.target
-                eulerRotation.x: -world.slant
+            // Qt draws only a view that is shown. Under the filter one pixel of it is enough.
+            Item {
+                width: world.filtered ? 1 : world.width
+                height: world.filtered ? 1 : world.height
+                clip: world.filtered
 
-                PerspectiveCamera {
-                    id: camera
+                View3D {
+                    id: view
 
-                    z: world.distance
-                    fieldOfView: 40
-                    clipNear: world.distance / 5
-                    clipFar: world.distance * 5
+                    width: world.width
+                    height: world.height
+                    smooth: !world.filtered
+                    environment: SceneEnvironment {
+                        backgroundMode: world.sky.a < 1 ? SceneEnvironment.Transparent : SceneEnvironment.Color
+                        clearColor: world.sky
+                        antialiasingMode: world.multisampled ? SceneEnvironment.MSAA : SceneEnvironment.NoAA
+                        antialiasingQuality: SceneEnvironment.High
+                    }
+                    camera: camera
+
+                    Node {
+                        position: world.target
+                        eulerRotation.x: -world.slant
+
+                        PerspectiveCamera {
+                            id: camera
+
+                            z: world.distance
+                            fieldOfView: 40
+                            clipNear: world.distance / 5
+                            clipFar: world.distance * 5
+                            frustumCullingEnabled: true
+                        }
+                    }
+                    // For materials other than Matt. It points along Theme.sunDirection.
+                    DirectionalLight {
+                        eulerRotation: Qt.vector3d(-46, -50, 0)
+                        color: Theme.sun
+                        ambientColor: Theme.ambient
+                        brightness: Theme.sunBrightness
+                    }
+                    Texture {
+                        id: shadows
+
+                        readonly property vector4d area: Qt.vector4d(map.area.x, map.area.y, map.area.width, map.area.height)
+
+                        tilingModeHorizontal: Texture.ClampToEdge
+                        tilingModeVertical: Texture.ClampToEdge
+                        textureData: ShadowMap {
+                            id: map
+
+                            scene: view.scene
+                            sun: Theme.sunDirection
+                            limit: world.shadowLimit
+                            offered: shadows
+                        }
+                    }
                 }
             }
-            DirectionalLight {
-                // From the side, so that no house hides its own shadow, and yet on the walls that the player sees
-                eulerRotation: Qt.vector3d(-46, -50, 0)
-                color: Theme.sun
-                ambientColor: Theme.ambient
-                brightness: 1.12
-                castsShadow: true
-                // The ground must cast shadows, too, or the blur takes those of small things away
-                shadowFactor: 150
-                shadowBias: 0.0012
-                shadowMapQuality: Light.ShadowMapQualityMedium
-                shadowFilter: 14
-            }
+            SmoothEdges { anchors.fill: parent; source: view; visible: world.filtered }
         },
-        SmoothEdges { anchors.fill: parent; source: view; visible: world.smoothed && !world.multisampled }
+        Loader {
+            anchors.fill: parent
+            active: world.covered
+            sourceComponent: ShaderEffectSource {
+                sourceItem: picture
+                hideSource: true
+                live: false
+                smooth: false
+                onWidthChanged: scheduleUpdate()
+                onHeightChanged: scheduleUpdate()
+            }
+        }
     ]
 }

@@ -17,9 +17,12 @@ Item {
         target: rig.target
         distance: rig.distance
         slant: rig.slant
+        covered: screens.screenOpen
+        shadowLimit: Qt.rect(-150, -150, 300, 380)
 
         Node { id: place }
     }
+    ScreenWatcher { id: screens }
     CameraRig {
         id: rig
 

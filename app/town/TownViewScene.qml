@@ -17,9 +17,11 @@ Item {
         target: rig.target
         distance: rig.distance
         slant: rig.slant
+        covered: screens.screenOpen
 
         Node { id: place }
     }
+    ScreenWatcher { id: screens }
     CameraRig {
         id: rig
 

@@ -1,5 +1,8 @@
 #include "engine/window/GameWindow.h"
 
+#include "engine/scene/SceneTree.h"
+
+#include <QAbstractAnimation>
 #include <QEvent>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
@@ -10,6 +13,17 @@
 #include <cmath>
 
 namespace Quillmere {
+
+namespace {
+
+bool runsForEver(const QObject& object) {
+    if (const auto* animation = qobject_cast<const QAbstractAnimation*>(&object))
+        return animation->totalDuration() < 0 && animation->state() == QAbstractAnimation::Running;
+    const bool isEndless = object.property("loops").toInt() < 0 || object.inherits("QQuickFrameAnimation");
+    return isEndless && object.property("running").toBool() && !object.property("paused").toBool();
+}
+
+}
 
 GameWindow::GameWindow(Frames& frames, QQuickItem& root) : _frames(frames) {
     spareMemory();
@@ -56,7 +70,23 @@ void GameWindow::askForGraphicsCard() {
 void GameWindow::setPaused(bool paused) {
     _paused = paused;
     _sinceLastFrame.restart();
+    paused ? _whileHidden.stop() : _whileHidden.start();
+    paused ? holdAnimations() : releaseAnimations();
     if (!paused) update();
+}
+
+/// Qt goes on animating a window that nobody sees. Endless animations would keep the processor busy.
+void GameWindow::holdAnimations() {
+    forEachBelow(*contentItem(), [this](QObject& object) {
+        if (!runsForEver(object)) return;
+        QMetaObject::invokeMethod(&object, "pause");
+        _heldAnimations << &object;
+    });
+}
+
+void GameWindow::releaseAnimations() {
+    for (const QPointer<QObject>& animation : std::exchange(_heldAnimations, {}))
+        if (animation) QMetaObject::invokeMethod(animation, "resume");
 }
 
 void GameWindow::beforeDrawing() {

@@ -3,6 +3,7 @@
 #include "engine/frame/Frames.h"
 
 #include <QElapsedTimer>
+#include <QPointer>
 #include <QQuickItem>
 #include <QQuickWindow>
 #include <QTimer>
@@ -31,12 +32,15 @@ private:
     void askForGraphicsCard();
     void beforeDrawing();
     void runHidden();
+    void holdAnimations();
+    void releaseAnimations();
     bool drawsTooEarly();
 
     Frames& _frames;
     QElapsedTimer _sinceLastFrame;
     QTimer _whileHidden;
     QTimer _untilNextFrame;
+    QList<QPointer<QObject>> _heldAnimations;
     bool _paused = false;
     bool _drawn = false;
     bool _hasGraphicsCard = false;

@@ -57,6 +57,9 @@ QtObject {
     readonly property color iron: "#6d7480"
     readonly property color sand: "#f0dcaa"
     readonly property color sun: "#fff1d6"
+    readonly property real sunBrightness: 1.12
+    /// From the side, so that no house hides its own shadow, and yet on the walls that the player sees.
+    readonly property vector3d sunDirection: Qt.vector3d(0.532, -0.719, -0.447)
     readonly property color ambient: "#8b8fa6"
 
     // Sizes, in units of the interface

@@ -3,7 +3,7 @@ import QtQuick3D
 import Fernhallow
 
 /// A ring of dust that a building raises when it is put up or grows.
-Solid {
+Copies {
     id: dust
 
     property real radius: 8
@@ -19,8 +19,6 @@ Solid {
 
     function burst() { rise.restart(); }
 
-    castsShadows: false
-    receivesShadows: false
     visible: phase < 1
     parts: Ball { at: "0,-0.5,0"; size: "1,1,1"; sides: 8; color: Theme.cloth }
     instancing: InstanceList {

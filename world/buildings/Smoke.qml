@@ -3,14 +3,12 @@ import QtQuick3D
 import Fernhallow
 
 /// Puffs that rise from a chimney one after the other.
-Solid {
+Copies {
     id: smoke
 
     property bool rising: true
     property color color: Theme.cloth
 
-    castsShadows: false
-    receivesShadows: false
     visible: rising
     parts: Ball { at: "0,-0.5,0"; size: "1,1,1"; sides: 8; color: smoke.color }
     instancing: SmokePuffs {

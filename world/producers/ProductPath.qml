@@ -12,12 +12,8 @@ Node {
 
     readonly property color tint: path.working ? Theme.supply[path.quality] : Theme.idle
 
-    component Copies: Model {
-        property alias parts: group.parts
-
-        castsShadows: false
-        geometry: SolidGeometry { part: Group { id: group } }
-        materials: PrincipledMaterial { baseColor: way.tint; lighting: PrincipledMaterial.NoLighting }
+    component Marks: Copies {
+        material: PrincipledMaterial { baseColor: way.tint; lighting: PrincipledMaterial.NoLighting }
         opacity: path.presence
     }
 
@@ -30,21 +26,20 @@ Node {
         arrows: arrows
         goods: goods
     }
-    Copies {
+    Marks {
         visible: path.unlocked
         instancing: Procession { id: dots }
         parts: Ball { size: "0.7,0.7,0.7"; sides: 6 }
     }
-    Copies {
+    Marks {
         visible: path.unlocked && !path.working
         instancing: Procession { id: arrows }
         parts: Drum { at: "0,0,-0.8"; tilt: "90,0,0"; radius: 1; top: 0; height: 1.8; sides: 8 }
     }
-    Model {
+    Copies {
         visible: path.unlocked
-        castsShadows: false
         instancing: Procession { id: goods }
-        geometry: SolidGeometry { part: Good { product: way.modelData.input; scale: 1.3 } }
-        materials: DefaultMaterial { specularAmount: 0 }
+        parts: Good { product: way.modelData.input; scale: 1.3 }
+        opacity: path.presence
     }
 }

@@ -83,6 +83,7 @@ Node {
                 SolidGeometry {
                     id: traffic
 
+                    everywhere: true
                     part: Group {
                         Cart { turn: -90; scale: 0.8; visible: !region.atSea }
                         Boat { turn: -90; scale: 0.9; visible: region.atSea }

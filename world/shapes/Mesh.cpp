@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <array>
 #include <cmath>
-#include <limits>
 #include <numeric>
 
 namespace Quillmere {
@@ -12,6 +11,10 @@ namespace {
 
 /// Edges that turn less than this are shaded as if they were round.
 const float RoundEdge = std::cos(qDegreesToRadians(50.0f));
+
+/// A tile costs a draw call, which is worth it only where many triangles can be out of sight.
+constexpr std::size_t MostTrianglesOfTile = 1500;
+constexpr float LargestTile = 36;
 
 float linear(float share) { return share <= 0.04045f ? share / 12.92f : std::pow((share + 0.055f) / 1.055f, 2.4f); }
 
@@ -94,25 +97,40 @@ void Mesh::finish(const QColor& color) {
     _vertices = std::move(vertices);
 }
 
-Mesh Mesh::split(const QRectF& area, bool within) const {
-    Mesh part;
-    constexpr auto missing = std::numeric_limits<quint32>::max();
-    std::vector<quint32> taken(_vertices.size(), missing);
-    for (auto corner = _indices.begin(); corner != _indices.end(); corner += 3) {
-        const auto [left, right] = std::minmax({x(corner[0]), x(corner[1]), x(corner[2])});
-        const auto [back, front] = std::minmax({z(corner[0]), z(corner[1]), z(corner[2])});
-        const bool reaches = left < area.right() && right > area.left() && back < area.bottom() && front > area.top();
-        if (reaches != within) continue;
-        for (int i = 0; i < 3; ++i) {
-            quint32& index = taken[corner[i]];
-            if (index == missing) {
-                index = quint32(part._vertices.size());
-                part._vertices.push_back(_vertices[corner[i]]);
-            }
-            part._indices.push_back(index);
+Mesh::Bounds Mesh::boundsOf(std::span<const quint32> indices) const {
+    if (indices.empty()) return {};
+    Bounds bounds{_vertices[indices[0]].position, _vertices[indices[0]].position};
+    for (const quint32 index : indices)
+        for (int axis = 0; axis < 3; ++axis) {
+            bounds.low[axis] = std::min(bounds.low[axis], _vertices[index].position[axis]);
+            bounds.high[axis] = std::max(bounds.high[axis], _vertices[index].position[axis]);
+        }
+    return bounds;
+}
+
+std::vector<Mesh::Tile> Mesh::sortIntoTiles() {
+    std::vector<Tile> tiles;
+    addTiles(tiles, _indices);
+    return tiles;
+}
+
+void Mesh::addTiles(std::vector<Tile>& tiles, std::span<quint32> indices) {
+    const Bounds bounds = boundsOf(indices);
+    const QVector3D size = bounds.high - bounds.low;
+    const int axis = size.x() > size.z() ? 0 : 2;
+    std::vector<quint32> before, behind;
+    if (indices.size() > 3 * MostTrianglesOfTile && size[axis] > LargestTile) {
+        const float middle = bounds.low[axis] + size[axis] / 2;
+        for (auto corner = indices.begin(); corner != indices.end(); corner += 3) {
+            auto& half = _vertices[*corner].position[axis] < middle ? before : behind;
+            half.insert(half.end(), corner, corner + 3);
         }
     }
-    return part;
+    if (before.empty() || behind.empty())
+        return tiles.push_back({int(indices.data() - _indices.data()), int(indices.size()), bounds});
+    std::ranges::copy(behind, std::ranges::copy(before, indices.begin()).out);
+    addTiles(tiles, indices.first(before.size()));
+    addTiles(tiles, indices.last(behind.size()));
 }
 
 void Mesh::add(const Mesh& other, const QMatrix4x4& place, float brightness) {

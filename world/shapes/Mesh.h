@@ -2,9 +2,9 @@
 
 #include <QColor>
 #include <QMatrix4x4>
-#include <QRectF>
 #include <QVector3D>
 
+#include <span>
 #include <vector>
 
 namespace Quillmere {
@@ -32,16 +32,26 @@ public:
     /// `place` may turn, move and scale alike in all directions.
     void add(const Mesh& other, const QMatrix4x4& place, float brightness = 1);
 
-    /// The triangles that reach into `area` of the ground, or those that don't.
-    Mesh split(const QRectF& area, bool within) const;
+    struct Bounds {
+        QVector3D low, high;
+    };
+    Bounds bounds() const { return boundsOf(_indices); }
+
+    /// Triangles that lie near each other, and follow each other in the indices.
+    struct Tile {
+        int firstIndex, indexCount;
+        Bounds bounds;
+    };
+    /// Halves a mesh until each piece is small or has few triangles. A building stays in one piece.
+    std::vector<Tile> sortIntoTiles();
 
     const std::vector<Vertex>& vertices() const { return _vertices; }
     /// Three for each triangle, once the mesh is finished.
     const std::vector<quint32>& indices() const { return _indices; }
 
 private:
-    float x(quint32 index) const { return _vertices[index].position.x(); }
-    float z(quint32 index) const { return _vertices[index].position.z(); }
+    Bounds boundsOf(std::span<const quint32> indices) const;
+    void addTiles(std::vector<Tile>& tiles, std::span<quint32> indices);
 
     std::vector<Vertex> _vertices;
     std::vector<quint32> _indices;

@@ -43,23 +43,33 @@ TEST(MeshTest, bluntEdgesAreRoundAndSharpOnesStaySharp) {
     EXPECT_EQ(differentNormals(0.3f), 4u); // and one more for each slope
 }
 
-TEST(MeshTest, isSplitAtTheEdgeOfAnArea) {
-    Mesh one, row;
+TEST(MeshTest, aWoodFallsIntoTilesThatHoldEachTriangleOnce) {
+    Mesh one, wood;
     one.loft({square(1, 0), square(1, 2)});
     one.finish(Qt::white);
-    for (const float x : {0.f, 5.f, 10.f}) {
+    for (int tree = 0; tree < 900; ++tree) {
         QMatrix4x4 place;
-        place.translate(x, 0, 0);
-        row.add(one, place);
+        place.translate(float(tree * 7 % 30 * 10), 0, float(tree / 30 * 10));
+        wood.add(one, place);
     }
-    const QRectF area(-5, -5, 10, 10); // its edge runs through the second cube
-    const Mesh within = row.split(area, true), without = row.split(area, false);
-    EXPECT_EQ(within.indices().size() + without.indices().size(), row.indices().size());
-    EXPECT_GT(within.indices().size(), one.indices().size());
-    EXPECT_GT(without.indices().size(), one.indices().size());
-    for (const auto& vertex : without.vertices())
-        EXPECT_GE(vertex.position.x(), 5);
-    EXPECT_LT(std::ranges::max(within.indices()), within.vertices().size());
+    EXPECT_EQ(one.sortIntoTiles().size(), 1u);
+
+    const auto before = wood.indices();
+    const auto tiles = wood.sortIntoTiles();
+    EXPECT_GE(tiles.size(), 8u);
+    int next = 0;
+    for (const auto& [first, count, bounds] : tiles) {
+        EXPECT_EQ(first, std::exchange(next, first + count));
+        EXPECT_LT(bounds.high.x() - bounds.low.x(), 160);
+        for (const quint32 index : std::span(wood.indices()).subspan(first, count)) {
+            const QVector3D place = wood.vertices()[index].position;
+            for (int axis = 0; axis < 3; ++axis)
+                ASSERT_EQ(place[axis], std::clamp(place[axis], bounds.low[axis], bounds.high[axis]));
+        }
+    }
+    EXPECT_EQ(next, std::ssize(before));
+    const auto sorted = [](std::vector<quint32> indices) { return std::ranges::sort(indices), indices; };
+    EXPECT_EQ(sorted(wood.indices()), sorted(before));
 }
 
 }

@@ -1,8 +1,5 @@
 #include "world/shapes/SolidGeometry.h"
 
-#include <QRectF>
-
-#include <algorithm>
 #include <limits>
 #include <utility>
 
@@ -48,38 +45,29 @@ void SolidGeometry::rebuild() {
     if (!_part || !std::exchange(_outdated, false)) return;
     Mesh mesh;
     _part->addTo(mesh);
-    if (!_beyond) return show(mesh);
-    const QRectF area({-_area.width() / 2, -_area.height() / 2}, _area);
-    _beyond->show(mesh.split(area, false));
-    show(mesh.split(area, true));
-    // Shadows are fine when the space is small in which they fall.
-    const auto within = [&](QVector3D place) {
-        place.setX(std::clamp(place.x(), float(area.left()), float(area.right())));
-        place.setZ(std::clamp(place.z(), float(area.top()), float(area.bottom())));
-        return place;
-    };
-    setBounds(within(boundsMin()), within(boundsMax()));
+    show(std::move(mesh));
 }
 
-void SolidGeometry::show(const Mesh& mesh) {
+void SolidGeometry::show(Mesh mesh) {
+    static quint64 revisions = 0;
+    _revision = ++revisions;
     clear();
-    QVector3D low, high;
-    for (auto& vertex : mesh.vertices()) {
-        for (int axis = 0; axis < 3; ++axis) {
-            low[axis] = std::min(low[axis], vertex.position[axis]);
-            high[axis] = std::max(high[axis], vertex.position[axis]);
-        }
-    }
+    const std::vector<Mesh::Tile> tiles = mesh.sortIntoTiles();
+    if (tiles.size() > 1)
+        for (const Mesh::Tile& tile : tiles)
+            addSubset(tile.firstIndex, tile.indexCount, tile.bounds.low, tile.bounds.high);
+    const QVector3D far(1e4, 1e4, 1e4);
+    const auto [low, high] = _everywhere ? Mesh::Bounds{-far, far} : mesh.bounds();
     setVertexData(bytesOf(mesh.vertices()));
     const auto& indices = mesh.indices();
-    const bool isSmall = mesh.vertices().size() < std::numeric_limits<quint16>::max();
-    setIndexData(isSmall ? bytesOf(std::vector<quint16>(indices.begin(), indices.end())) : bytesOf(indices));
+    _hasShortIndices = mesh.vertices().size() < std::numeric_limits<quint16>::max();
+    setIndexData(_hasShortIndices ? bytesOf(std::vector<quint16>(indices.begin(), indices.end())) : bytesOf(indices));
     setStride(sizeof(Mesh::Vertex));
     setPrimitiveType(PrimitiveType::Triangles);
     addAttribute(Attribute::PositionSemantic, offsetof(Mesh::Vertex, position), Attribute::F32Type);
     addAttribute(Attribute::NormalSemantic, offsetof(Mesh::Vertex, normal), Attribute::F32Type);
     addAttribute(Attribute::ColorSemantic, offsetof(Mesh::Vertex, red), Attribute::F32Type);
-    addAttribute(Attribute::IndexSemantic, 0, isSmall ? Attribute::U16Type : Attribute::U32Type);
+    addAttribute(Attribute::IndexSemantic, 0, _hasShortIndices ? Attribute::U16Type : Attribute::U32Type);
     setBounds(low, high);
     update();
 }

@@ -2,7 +2,7 @@ import QtQuick
 import Fernhallow
 
 /// The meadow under everything, with patches of other greens. Paths and rivers are further `parts` of it.
-Landscape {
+Solid {
     id: ground
 
     property real width: 220

@@ -13,6 +13,7 @@ Node {
 
     Solid {
         visible: person.visible
+        castsShadows: false
         parts: [
             Drum { radius: 0.62; top: 0.26; height: 1.25; sides: 9; color: person.clothes },
             Ball { at: "-0.42,0.5,0.05"; size: "0.26,0.65,0.26"; sides: 6; color: person.clothes },

@@ -31,7 +31,7 @@ Node {
         patches: town.plan.sea ? Theme.waves : Theme.patches
         parts: Assembly { things: town.plan.ground ?? [] }
     }
-    Landscape { parts: Assembly { things: town.plan.things ?? [] } }
+    Solid { parts: Assembly { things: town.plan.things ?? [] } }
     Repeater3D {
         model: town.plan.producers
         delegate: town.producer

@@ -1,0 +1,14 @@
+#include "ui/views/ScreenWatcher.h"
+
+#include "ui/views/ViewService.h"
+#include "ui/views/ViewStack.h"
+
+namespace Quillmere {
+
+void ScreenWatcher::lateFrame(double) {
+    constexpr ViewStackType screens = ViewStackType::ScreenStack;
+    const bool open = _views->IsStackRegistered(screens) && !_views->GetStack(screens).IsEmpty();
+    if (std::exchange(_screenOpen, open) != open) emit changed();
+}
+
+}

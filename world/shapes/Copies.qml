@@ -1,0 +1,14 @@
+import QtQuick3D
+import Fernhallow
+
+/// The same parts many times, at the places that its `instancing` names.
+Model {
+    id: copies
+
+    property alias parts: group.parts
+    property Material material: DefaultMaterial { specularAmount: 0 }
+
+    castsShadows: false
+    geometry: SolidGeometry { part: Group { id: group } needed: copies.visible; everywhere: true }
+    materials: material
+}

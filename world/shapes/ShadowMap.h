@@ -1,0 +1,64 @@
+#pragma once
+
+#include <QHash>
+#include <QMatrix4x4>
+#include <QQuick3DTextureData>
+#include <QRectF>
+#include <QTimer>
+
+namespace Quillmere {
+
+struct ShadowPicture;
+
+/// The shadows of all solids in a scene. Sun, trees and houses stand still, so their shadows are worked out only when
+/// a solid comes, goes, changes its shape or comes to rest in another place, and on another thread. What turns on the
+/// spot keeps its shadow; what wanders must have `castsShadows` off.
+class ShadowMap : public QQuick3DTextureData {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QQuick3DObject* scene MEMBER _scene)
+    /// The direction in which the light falls.
+    Q_PROPERTY(QVector3D sun MEMBER _sun)
+    /// The part of the ground that may get shadows. They are finer when it is small.
+    Q_PROPERTY(QRectF limit MEMBER _limit)
+    /// What a solid that receives shadows gets as its property `shadows`.
+    Q_PROPERTY(QObject* offered MEMBER _offered)
+    /// The part of the ground that the picture shows.
+    Q_PROPERTY(QRectF area MEMBER _area NOTIFY drawn)
+
+public:
+    ShadowMap();
+
+signals:
+    void drawn();
+
+protected:
+    void componentComplete() override;
+
+private:
+    /// A solid as the last check saw it.
+    struct Sighting {
+        QMatrix4x4 place;
+        /// Of the place where it last stood still.
+        std::size_t fingerprint;
+    };
+    /// By the revision of the solid's geometry.
+    using Sightings = QHash<quint64, Sighting>;
+    struct Census;
+
+    void check();
+    void collect(QQuick3DObject& node, Census& census) const;
+    void show(const ShadowPicture& picture);
+
+    QQuick3DObject* _scene = nullptr;
+    QVector3D _sun{0, -1, 0};
+    QRectF _limit;
+    QObject* _offered = nullptr;
+    QRectF _area{0, 0, 1, 1};
+    Sightings _sightings;
+    std::size_t _fingerprint = 0;
+    bool _drawing = false;
+    QTimer _checks;
+};
+
+}
