@@ -126,5 +126,20 @@ TEST(ContainerTest, injectsObjectsThatItDidNotMake) {
     EXPECT_EQ(look.kingdom, nullptr);
 }
 
+TEST(ContainerTest, aStandInTakesThePlaceOfABindingAndOfItsRoles) {
+    struct Alarm : FixedClock {
+        void Tick() { ADD_FAILURE() << "it was taken back"; }
+    };
+    Container container;
+    container.single<Alarm>().as<Clock>().tick(&Alarm::Tick);
+    FixedClock standIn;
+    container.without<Clock>().instance<Clock>(standIn);
+    container.prepare();
+    container.tick();
+    EXPECT_EQ(&container.get<Clock>(), &standIn);
+    EXPECT_EQ(container.find<Alarm>(), nullptr);
+    EXPECT_THROW(container.without<Rank>(), InjectionError);
+}
+
 }
 }

@@ -1,6 +1,7 @@
 #include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
 #include "production/currencies/DiamondCostsButton.h"
+#include "progression/vip/VIPService.h"
 #include "rewards/inventory/InventoryItem.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/timewarps/TimeWarpPopups.h"
@@ -79,6 +80,20 @@ TEST_F(TimeWarpTest, paysWhatTheTownMakesByThenAndSpendsOneItem) {
     EXPECT_EQ(popup<TimeWarpPopup>()->usesLeft(), 0);
     frame(24 * 3600);
     EXPECT_EQ(popup<TimeWarpPopup>()->usesLeft(), 1) << "on another day";
+}
+
+TEST_F(TimeWarpTest, namesTheVIPLevelAlsoWhenNoUseIsLeft) {
+    auto& vip = get<VIPService>();
+    vip.SetPoints(vip.GetPointsForLevel(2));
+    get<InventoryService>().Add(InventoryItemType::TownTimeWarp, 1);
+    managerUses.Of(enumName(UsageType::TownTimeWarp))->SetUses(vip.GetUses(UsageType::TownTimeWarp));
+    offer("TownTimeWarp").use();
+    bool isNamed = false;
+    forEachBelow(*popup<TimeWarpPopup>()->object(), [&](QObject& below) {
+        if (below.property("key") == "popup.vipLevelUses")
+            isNamed = below.property("parameters").toList().value(0) == 2;
+    });
+    EXPECT_TRUE(isNamed);
 }
 
 TEST_F(TimeWarpTest, costsDiamondsWithoutAnItem) {

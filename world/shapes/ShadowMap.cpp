@@ -13,8 +13,6 @@ namespace Quillmere {
 
 namespace {
 
-constexpr int millisecondsBetweenChecks = 250;
-
 /// Equal for a solid that only turns, bobs or sways.
 std::size_t fingerprintOf(const SolidGeometry& geometry, const QMatrix4x4& place) {
     const QVector3D foot = place.column(3).toVector3D() / 4;
@@ -33,13 +31,6 @@ struct ShadowMap::Census {
 ShadowMap::ShadowMap() {
     setFormat(RGBA8);
     show({.area = _area, .size = {1, 1}, .rgba = QByteArray(4, 0)});
-    connect(&_checks, &QTimer::timeout, this, &ShadowMap::check);
-}
-
-void ShadowMap::componentComplete() {
-    QQuick3DTextureData::componentComplete();
-    _checks.start(millisecondsBetweenChecks);
-    QMetaObject::invokeMethod(this, &ShadowMap::check, Qt::QueuedConnection);
 }
 
 void ShadowMap::check() {

@@ -4,7 +4,6 @@
 #include <QMatrix4x4>
 #include <QQuick3DTextureData>
 #include <QRectF>
-#include <QTimer>
 
 namespace Quillmere {
 
@@ -29,11 +28,11 @@ class ShadowMap : public QQuick3DTextureData {
 public:
     ShadowMap();
 
+    /// Looks for changes in the scene. Some calls in a second are enough.
+    Q_INVOKABLE void check();
+
 signals:
     void drawn();
-
-protected:
-    void componentComplete() override;
 
 private:
     /// A solid as the last check saw it.
@@ -46,7 +45,6 @@ private:
     using Sightings = QHash<quint64, Sighting>;
     struct Census;
 
-    void check();
     void collect(QQuick3DObject& node, Census& census) const;
     void show(const ShadowPicture& picture);
 
@@ -58,7 +56,6 @@ private:
     Sightings _sightings;
     std::size_t _fingerprint = 0;
     bool _drawing = false;
-    QTimer _checks;
 };
 
 }

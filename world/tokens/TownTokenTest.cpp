@@ -182,5 +182,21 @@ TEST_F(TownTokenTest, tradeIsShownInWholePercents) {
     }
 }
 
+TEST_F(TownTokenTest, standsAtOnceWhenTheMapOpensAndChangesInSight) {
+    const auto sizeOf = [](const TownTokenViewModel& token) {
+        return token.object()->property("scale").value<QVector3D>().x();
+    };
+    openWith(5);
+    const TownTokenViewModel& space = token("Town2");
+    EXPECT_EQ(sizeOf(space), 1);
+
+    get<RegionTownsService>().StartBuildingTown(town("Town2"));
+    pass(0.05);
+    EXPECT_GT(sizeOf(space), 0.5);
+    pass(1);
+    EXPECT_EQ(sizeOf(space), 0);
+    EXPECT_EQ(sizeOf(token("Town2")), 1);
+}
+
 }
 }
