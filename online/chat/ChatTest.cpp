@@ -5,15 +5,20 @@
 #include "online/alias/PlayerAliasViewModel.h"
 #include "online/backend/JWTUtil.h"
 #include "online/chat/AsyncScrollerChat.h"
+#include "online/chat/ChatBlockedWonderButton.h"
 #include "online/chat/ChatConfigBackend.h"
 #include "online/chat/ChatInstaller.h"
 #include "online/chat/ChatPickers.h"
 #include "online/chat/ChatTabBadge.h"
 #include "online/chat/ChatView.h"
 #include "online/chat/WonderChatService.h"
+#include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
 #include "server/testing/ChatWire.h"
+#include "ui/pictures/AsyncTextureLoader.h"
+#include "ui/popups/AdvisorPopupViewModel.h"
 
+#include <QBuffer>
 #include <QDeadlineTimer>
 #include <gmock/gmock.h>
 
@@ -167,6 +172,47 @@ TEST_F(ChatTest, theBadgeTellsOfMessagesWhileAnotherTabIsShown) {
     EXPECT_TRUE(shownAfter(ViewKind::WonderTab, true));
     EXPECT_TRUE(shownAfter(ViewKind::RankingTab, false));
     EXPECT_FALSE(shownAfter(ViewKind::ChatTab, false));
+}
+
+TEST_F(ChatTest, aPlayerWithoutAnAliasIsLedToTheAccountScreen) {
+    get<PlayerAliasViewModel>().SetAliasType(AliasType::None);
+    const auto& screens = add<ViewStack>("Item { ViewStack { type: ViewStackType.ScreenStack } }");
+    openTab();
+    auto& layer = *findOn<ChatBlockedWonderButton>(composer->object());
+    EXPECT_TRUE(layer.property("blocks").toBool());
+    layer.click();
+    EXPECT_EQ(screens.GetActiveViewType(), ViewKind::AccountScreen);
+    const auto* advisor = findBelow<AdvisorPopupViewModel>(&stage.root());
+    ASSERT_TRUE(advisor);
+    EXPECT_EQ(advisor->property("advice").toString(), "ChooseAliasChat");
+
+    get<PlayerAliasViewModel>().SetAliasType(AliasType::Wheel);
+    EXPECT_FALSE(layer.property("blocks").toBool());
+}
+
+TEST_F(ChatTest, aDevelopersServerPassesOnAPictureFromTheWeb) {
+    QImage photo(90, 60, QImage::Format_RGB32);
+    photo.fill(0x6f9ceb);
+    QBuffer file;
+    photo.save(&file, "png");
+    const ScriptedServer web({{200, file.data()}});
+    server.reset();
+    settings.isForDevelopers = true;
+    server.emplace(settings);
+
+    ChatWire ben(*server, "2");
+    for (const int age : {2, 1}) {
+        ChatMessageRecord message = fromBen("chat.message.1", age);
+        message.imageURL = QString("http://127.0.0.1:%1/ben.png").arg(web.serverPort());
+        ben.say(message), ben.nextMessage();
+    }
+    openTab();
+    EXPECT_EQ(picturesOf(stage, "chat-web"), "");
+    ASSERT_TRUE(comes([&] {
+        const auto* picture = findBelow<WebPicture>(composer->object());
+        return picture && picture->object()->parent()->parent()->property("source").toUrl().scheme() == "image";
+    }));
+    EXPECT_THAT(web.requests, testing::ElementsAre("GET /ben.png"));
 }
 
 TEST_F(ChatTest, operatorsKeepTheConfigurationsAndPlayersReadThem) {
