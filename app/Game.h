@@ -18,6 +18,8 @@ public:
     /// A town is open.
     bool isPlaying() const;
 
+    /// Saves, and waits for it.
+    void pause() { _process.lifecycle.setPaused(true); }
     void restart() override;
 
 private:

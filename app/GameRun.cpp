@@ -1,6 +1,7 @@
 #include "app/GameRun.h"
 
 #include "app/Edition.h"
+#include "app/start/SaveRecovery.h"
 #include "core/configuration/ConfigRepository.h"
 #include "core/configuration/TallowbyConfig.h"
 #include "core/connectivity/Connection.h"
@@ -37,6 +38,7 @@ void installOnline(Container& backend) {
     backend.value(Connection::Settings{.checkInterval = 0.05});
     backend.single<Connection>().initialise(&Connection::Initialize);
     backend.single<LocalDataRepository>();
+    backend.single<SaveRecovery>();
 }
 
 void installConfiguration(Container& backend) {

@@ -9,7 +9,10 @@
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
+#include <QJsonDocument>
+#include <QLocale>
 #include <QLockFile>
+#include <QScopedValueRollback>
 #include <QTimer>
 #include <cstdio>
 
@@ -29,6 +32,21 @@ void takePicture(Game& game, const QString& file) {
         QCoreApplication::quit();
     });
     watch->start(100);
+}
+
+/// Qt calls exit() when the screen is lost, which skips the destructors of local objects. Those of the thread's own
+/// objects still run, before anything static is gone.
+thread_local struct SaveAtExit {
+    Game* game = nullptr;
+    ~SaveAtExit() {
+        if (game) game->pause();
+    }
+} saveAtExit;
+
+void sayAlreadyRunning() {
+    const QString file = QLocale::system().language() == QLocale::German ? "texts.de.json" : "texts.en.json";
+    const QJsonDocument texts = QJsonDocument::fromJson(ShippedFolder().read(file));
+    std::fprintf(stderr, "%s\n", qUtf8Printable(texts["status.alreadyRunning"].toString()));
 }
 
 }
@@ -57,13 +75,14 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     QLockFile lock(folder.path("game.lock"));
     // A folder that cannot be written is no reason to end: the game says on its screen what is wrong.
     if (!lock.tryLock() && lock.error() == QLockFile::LockFailedError) {
-        std::fputs("Fernhallow is already running.\n", stderr);
+        sayAlreadyRunning();
         return 1;
     }
 
     const QuitSignals quitSignals;
     Game game(edition);
     if (options.isSet(picture)) takePicture(game, options.value(picture));
+    const QScopedValueRollback<Game*> running(saveAtExit.game, &game);
     return application.exec();
 }
 

@@ -2,6 +2,7 @@
 
 #include "core/cheats/CheatSettings.h"
 #include "devtools/cheats/Cheats.h"
+#include "engine/events/Guard.h"
 #include "engine/scene/Scenes.h"
 #include "online/account/BackendUser.h"
 #include "server/ServerInUse.h"
@@ -28,7 +29,7 @@ void DevEdition::installProcess(Container& process) const { process.value(CheatS
 
 void DevEdition::installBase(Container& game) const {
     installCheats(game);
-    game.get<ServerInUse>().nameOperator(game.get<BackendUser>().UserId);
+    guarded([&] { game.get<ServerInUse>().nameOperator(game.get<BackendUser>().UserId); });
     game.single<DevOverlay>().initialise(&DevOverlay::Initialize);
 }
 

@@ -1,4 +1,5 @@
 #include "server/GameServer.h"
+#include "server/Endpoint.h"
 #include "server/testing/ServerProcess.h"
 
 #include <QEventLoop>
@@ -13,6 +14,7 @@
 #include <QTcpSocket>
 #include <QTemporaryDir>
 #include <gmock/gmock.h>
+#include <list>
 
 namespace Quillmere {
 
@@ -67,7 +69,7 @@ struct GameServerTest : testing::Test {
 struct EndpointCase {
     const char* method;
     const char* path;
-    /// $ID and $PIN stand for the player's own.
+    /// $ID and $PIN stand for the player's own, $LONG for 129 letters.
     const char* body;
     int status;
     QByteArray answer;
@@ -101,6 +103,12 @@ const EndpointCase endpointCases[] = {
      R"({"success":true})"},
     {"POST", "/savegame", R"({"key":"LocalData","saveGame":[1],"#type":"BackendService.SaveGameRequest"})", 200,
      R"({"key":"LocalData","modifiedCount":1,"success":true})"},
+    {"PUT", "/user/create?locale=a-very-long-language", "PUT", 400, failure},
+    {"POST", "/user/update", R"({"level":"abc"})", 400, failure},
+    {"POST", "/user/update", R"({"level":1.5})", 400, failure},
+    {"POST", "/user/update", R"({"name":"$LONG"})", 400, failure},
+    {"POST", "/user/update", R"({"imageURL":"$LONG"})", 200, R"({"success":true,*})"},
+    {"POST", "/savegame", R"({"key":"LocalData","saveGame":[2.e3]})", 400, failure},
     {"POST", "/savegame", R"({"saveGame":{}})", 400, failure},
     {"POST", "/savegame", R"({"key":"LocalData","saveGame":null})", 400, failure},
     {"POST", "/savegame", R"({"key":"LocalData","saveGame":{"a":}})", 400, failure},
@@ -136,7 +144,10 @@ TEST_F(GameServerTest, answersAtEveryEndpoint) {
         SCOPED_TRACE(testing::Message() << endpoint.method << ' ' << endpoint.path << ' ' << endpoint.body);
         Player player(server.port());
         player.ask("POST", "/savegame", R"({"key":"Save &Date", "saveGame": )" + storedValue + "}");
-        const QByteArray body = QByteArray(endpoint.body).replace("$ID", player.id).replace("$PIN", player.pin);
+        const QByteArray body = QByteArray(endpoint.body)
+                                    .replace("$ID", player.id)
+                                    .replace("$PIN", player.pin)
+                                    .replace("$LONG", QByteArray(129, 'x'));
         const Reply reply = player.ask(endpoint.method, endpoint.path, body);
         EXPECT_EQ(reply.status, endpoint.status);
         EXPECT_THAT(reply.body, Like(endpoint.answer));
@@ -172,6 +183,124 @@ TEST_F(GameServerTest, deliversTheConfigurationWithItsOwnAddress) {
     const GameServer other({.folder = folder.path() + "/other"});
     Player guest(other.port());
     EXPECT_NE(version(guest), current);
+}
+
+TEST_F(GameServerTest, namesThePublicAddressWhenItHasOne) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"https://play.example", R"("serverPort":443,"serverRoute":"","serverUrl":"https://play.example")"},
+        {"http://play.example:81/towns",
+         R"("serverPort":-1,"serverRoute":"","serverUrl":"http://play.example:81/towns")"},
+    };
+    for (const auto& [address, expected] : cases) {
+        const GameServer shared({.folder = folder.path() + "/shared", .address = QUrl(address)});
+        shared.inside([&](const ServerState& state) {
+            EXPECT_THAT(state.content.configuration().toStdString(), HasSubstr(expected));
+        });
+        QTcpSocket proxy;
+        proxy.connectToHost("127.0.0.1", shared.port());
+        proxy.write("GET /time HTTP/1.1\r\nHost: play.example\r\n\r\n");
+        proxy.waitForReadyRead();
+        EXPECT_THAT(proxy.readAll().toStdString(), testing::StartsWith("HTTP/1.1 200"));
+    }
+}
+
+TEST_F(GameServerTest, slowsDownWhoGuessesAPin) {
+    Player player(server.port()), other(server.port());
+    const auto login = [](Player& player, const QByteArray& pin) {
+        return player.ask("POST", "/user/login", R"({"userId":")" + player.id + R"(","pin":")" + pin + "\"}").status;
+    };
+    for (int i = 0; i < 5; ++i)
+        EXPECT_EQ(login(player, "1"), 401);
+    EXPECT_EQ(login(player, player.pin), 429);
+    EXPECT_EQ(login(other, other.pin), 200);
+}
+
+TEST_F(GameServerTest, refusesPatchesThatGrowWithoutBounds) {
+    Player player(server.port());
+    const QByteArray save = R"({"key":"K","saveGame":)" + QByteArray(60, '[') + QByteArray(60, ']') + "}";
+    ASSERT_EQ(player.ask("POST", "/savegame", save).status, 200);
+    const auto copies = [](const QByteArray& path, int count) {
+        const QByteArray copy = R"({"op":"copy","from":"/saveGame","path":"/saveGame)" + path + "\"}";
+        return R"({"key":"K","patchJson":[)" + QByteArrayList(count, copy).join(',') + "]}";
+    };
+    EXPECT_EQ(player.ask("POST", "/savegame/values", copies(QByteArray("/0").repeated(60), 1)).status, 400);
+    EXPECT_EQ(player.ask("POST", "/savegame/values", copies("/-", 24)).status, 400);
+    EXPECT_EQ(player.ask("POST", "/savegame/values", copies("/-", 2)).status, 200);
+}
+
+/// A save of which half has been sent.
+struct HalfSentSave {
+    HalfSentSave(const Player& player, qsizetype size) {
+        const QByteArray body = R"({"key":"LocalData","saveGame":")" + QByteArray(size, 'x') + R"("})";
+        socket.connectToHost("127.0.0.1", player.port);
+        send("POST /savegame HTTP/1.1\r\nHost: localhost\r\nAuthorization: Bearer " + player.token +
+             "\r\nContent-Length: " + QByteArray::number(body.size()) + "\r\n\r\n" + body.first(size / 2));
+        rest = body.sliced(size / 2);
+    }
+    void send(const QByteArray& bytes) {
+        socket.write(bytes);
+        while (socket.bytesToWrite() && socket.waitForBytesWritten()) {
+        }
+    }
+    bool isStored() { return socket.waitForReadyRead() && socket.readAll().startsWith("HTTP/1.1 200"); }
+
+    QTcpSocket socket;
+    QByteArray rest;
+};
+
+TEST_F(GameServerTest, answersAllWhoSaveAtOnce) {
+    const Player player(server.port());
+    std::list<HalfSentSave> saves;
+    for (int i = 0; i < 256; ++i)
+        saves.emplace_back(player, 20'000);
+    for (HalfSentSave& save : saves)
+        save.send(save.rest);
+    EXPECT_EQ(std::ranges::count_if(saves, &HalfSentSave::isStored), 256);
+}
+
+TEST_F(GameServerTest, aSaveOutlastsIdleConnectionsAndLargerBodies) {
+    const GameServer small({.folder = folder.path() + "/small", .limits = {.allBodies = 500'000, .connections = 4}});
+    Player player(small.port());
+    HalfSentSave save(player, 20'000), huge(player, 2'000'000);
+    EXPECT_FALSE(huge.isStored());
+    std::list<QTcpSocket> idle(10);
+    for (QTcpSocket& socket : idle) {
+        socket.connectToHost("127.0.0.1", player.port);
+        socket.waitForConnected();
+    }
+    save.send(save.rest);
+    EXPECT_TRUE(save.isStored());
+}
+
+TEST_F(GameServerTest, operatorsAreNamedByACommandOnItsFolder) {
+    const Player player(server.port());
+    const auto command = [this](const char* option, const QString& account) {
+        return QProcess::execute(QCoreApplication::applicationFilePath(),
+                                 {"--server", "--folder", folder.path(), option, account});
+    };
+    const auto operators = [this] {
+        qsizetype count = -1;
+        server.inside([&](const ServerState& state) { count = state.database.run("SELECT * FROM operators").size(); });
+        return count;
+    };
+    EXPECT_EQ(command("--operator", "1"), 1);
+    EXPECT_EQ(operators(), 0);
+    EXPECT_EQ(command("--operator", player.id), 0);
+    EXPECT_EQ(operators(), 1);
+    EXPECT_EQ(command("--no-operator", player.id), 0);
+    EXPECT_EQ(operators(), 0);
+}
+
+TEST(GameServerLifeTest, endsInOrderAtASignal) {
+    const QTemporaryDir folder;
+    for (const int signal : {SIGTERM, SIGINT}) {
+        QProcess process;
+        process.start(QCoreApplication::applicationFilePath(), {"--server", "--port", "0", "--folder", folder.path()});
+        ASSERT_TRUE(process.waitForReadyRead());
+        ::kill(pid_t(process.processId()), signal);
+        ASSERT_TRUE(process.waitForFinished());
+        EXPECT_EQ(process.exitStatus(), QProcess::NormalExit);
+    }
 }
 
 TEST(GameServerLifeTest, keepsAccountsSavesAndAddressFromStartToStart) {

@@ -30,6 +30,8 @@ constexpr const char* steps[] = {
     "CREATE TABLE chatConfigs (config BLOB PRIMARY KEY)",
 };
 
+constexpr qint64 smallestDatabase = 512;
+
 [[noreturn]] void fail(const QSqlError& error) {
     const std::string text = "Server database: " + error.text().toStdString();
     const QString corrupt = "11", noDatabase = "26";
@@ -57,8 +59,9 @@ bool isSound(const QString& file) {
     QSqlDatabase database = QSqlDatabase::addDatabase("QSQLITE", connection);
     database.setDatabaseName(file);
     if (!database.open()) return false;
-    QSqlQuery check("PRAGMA quick_check(1)", database);
-    return check.next() && check.value(0) == "ok";
+    // SQLite takes a file that is cut down to almost nothing for a sound database without tables.
+    QSqlQuery check("PRAGMA quick_check(1)", database), content("SELECT 1 FROM settings", database);
+    return check.next() && check.value(0) == "ok" && content.next();
 }
 
 }
@@ -67,7 +70,8 @@ ServerDatabase::ServerDatabase(const QString& folder)
     : _file(folder + "/server.db"), _copy(folder + "/server-copy.db"), _connection(QUuid::createUuid().toString()) {
     QDir().mkpath(folder);
     try {
-        if (QFile::exists(_copy) && !QFile(_file).size()) throw DamagedDatabase("Server database: it is gone");
+        if (QFile::exists(_copy) && QFile(_file).size() < smallestDatabase)
+            throw DamagedDatabase("Server database: it is gone");
         open();
     } catch (const DamagedDatabase& damage) {
         close();

@@ -48,10 +48,11 @@ std::optional<ServerInUse::Account> ServerInUse::owner() const {
 }
 
 void ServerInUse::keepGoodCopy(const QString& account) const {
-    inOwn([&](const ServerState& server) {
+    const auto keep = [&](const ServerState& server) {
         if (server.database.setting("owner") != account) server.database.setSetting("owner", account);
         server.database.keepCopy();
-    });
+    };
+    guarded([&] { inOwn(keep); });
 }
 
 bool ServerInUse::returnToCopy() const {
@@ -71,7 +72,7 @@ ServerDatabase::Repair ServerInUse::takeRepair() const {
 }
 
 void ServerInUse::inOwn(const std::function<void(const ServerState&)>& work) const {
-    if (_own) guarded([&] { _own->inside(work); });
+    if (_own) _own->inside(work);
 }
 
 }

@@ -11,6 +11,7 @@ class Preferences;
 
 /// The server that this game plays on: one of its own, unless the preference "server" names another.
 /// The game looks after its own server from within the process. On another one those operations do nothing.
+/// They throw when the database cannot be read or written.
 class ServerInUse {
 public:
     struct Account {
@@ -30,6 +31,7 @@ public:
     /// The account that the game last played with.
     std::optional<Account> owner() const;
     /// The game has read the save of this account and found it whole. This is the state to return to after damage.
+    /// A copy that cannot be made is only logged.
     void keepGoodCopy(const QString& account) const;
     /// Whether there was a sound copy.
     bool returnToCopy() const;
@@ -38,7 +40,6 @@ public:
     ServerDatabase::Repair takeRepair() const;
 
 private:
-    /// Logs what fails.
     void inOwn(const std::function<void(const ServerState&)>& work) const;
     bool isRunning() const;
 

@@ -16,6 +16,8 @@ Item {
     ScreenTimeout {}
     UnlockGate { id: wonderGate; type: UnlockConditionType.Wonder }
     ChatPresence { active: wonderGate.open }
+    SaveRecoveryNotice {}
+    TimeSyncStatus { id: clock }
 
     Item { anchors.fill: parent; TutorialPlace {} }
     SideMenuLook {}
@@ -38,7 +40,8 @@ Item {
 
         LoadingCurtain {}
         SaveIndicator { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap } }
-        SaveSyncOverlay { anchors.fill: parent }
+        SaveSyncOverlay { id: saveSync; anchors.fill: parent }
+        SyncTimeView { waiting: clock.syncing || saveSync.waitsForTime }
         ConnectionOverlay {}
     }
 }

@@ -38,7 +38,7 @@ Item {
             MouseArea {
                 anchors.fill: parent
                 hoverEnabled: true
-                onClicked: menu.close()
+                onClicked: if (menu.open) menu.toggle()
                 onWheel: wheel => wheel.accepted = true
             }
         }

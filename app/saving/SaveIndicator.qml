@@ -7,7 +7,7 @@ Item {
 
     readonly property bool failed: !process.lastSaveSuccessful
 
-    implicitWidth: 44
+    implicitWidth: failed ? 44 + words.implicitWidth + Theme.gap : 44
     implicitHeight: 44
 
     SaveProcessHandler {
@@ -15,6 +15,7 @@ Item {
 
         onChanged: if (!saving) arrived.restart()
     }
+    Localized { id: warning; key: "status.notSaved" }
     Timer {
         id: arrived
 
@@ -29,8 +30,19 @@ Item {
 
         Behavior on opacity { NumberAnimation { duration: Theme.calm } }
 
+        BodyText {
+            id: words
+
+            x: 42
+            anchors.verticalCenter: parent.verticalCenter
+            visible: indicator.failed
+            text: warning.text
+            font.pixelSize: Theme.smallText
+            color: Theme.panel
+        }
         Icon {
-            anchors.centerIn: parent
+            x: 9
+            anchors.verticalCenter: parent.verticalCenter
             size: 26
             name: process.saving ? "refresh" : indicator.failed ? "warning" : "check"
 

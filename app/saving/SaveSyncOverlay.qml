@@ -4,6 +4,7 @@ import Fernhallow
 /// Covers the game while it finds out whether another device has gone on with it.
 Item {
     readonly property bool covering: sync.checking
+    readonly property bool waitsForTime: sync.waitsForTime
 
     SaveSyncer { id: sync }
 

@@ -3,6 +3,7 @@
 #include "core/restart/RestartService.h"
 #include "core/time/TimeSyncService.h"
 #include "engine/device/Log.h"
+#include "engine/frame/Frames.h"
 #include "engine/window/Lifecycle.h"
 #include "state/saving/DataSaveHandler.h"
 #include "state/saving/RemoteSaveLoadService.h"
@@ -15,23 +16,39 @@ double secondsBetween(DateTime one, DateTime other) { return std::abs(totalSecon
 }
 
 void SaveSyncer::Construct(RestartService& restart, RemoteSaveLoadService& saves, DataSaveHandler& saver,
-                           Lifecycle& lifecycle) {
+                           Lifecycle& lifecycle, Frames& frames) {
     _restart = &restart;
     _saves = &saves;
     _saver = &saver;
     _lifecycle = &lifecycle;
+    _frames = &frames;
 }
 
 void SaveSyncer::created() {
     // A check that another pause interrupts begins anew after it.
     _lifecycle->paused.add(*this, [this] { _check.stop(); });
-    _lifecycle->resumed.add(*this, [this] { _check = start(check()); });
+    _lifecycle->resumed.add(*this, [this] {
+        _lastFrame.reset();
+        _check = start(check());
+    });
+    // At the start of the frame the game's clock still shows the moment before the sleep.
+    _frames->inputNeeded.add(this, &SaveSyncer::noticeSleep);
+}
+
+void SaveSyncer::noticeSleep() {
+    constexpr double longestFrame = 30;
+    const double now = _frames->routines().clock().seconds();
+    const auto before = std::exchange(_lastFrame, now);
+    if (!before || now - *before < longestFrame || _lifecycle->isPaused()) return;
+    _saver->NoteSleep();
+    _lifecycle->setPaused(true);
+    _lifecycle->setPaused(false);
 }
 
 Routine SaveSyncer::check() {
     const auto pausedSince = _saver->PausedSince();
     if (!pausedSince) co_return;
-    co_await until([] { return TimeSyncService::Instance().IsSynced(); });
+    co_await syncTime();
     if (secondsBetween(TimeSyncService::Instance().Now(), *pausedSince) >= _restartOffsetInSeconds) {
         setChecking(true);
         const bool isOutdated = co_await hasOtherDeviceSaved(*pausedSince);
@@ -43,6 +60,19 @@ Routine SaveSyncer::check() {
         }
     }
     _saver->AllowSave();
+}
+
+Routine SaveSyncer::syncTime() {
+    constexpr double secondsBetweenTries = 3;
+    TimeSyncService& time = TimeSyncService::Instance();
+    while (true) {
+        co_await whileTrue([&time] { return time.IsSyncing(); });
+        _waitsForTime = !time.IsSynced();
+        emit checkingChanged();
+        if (!_waitsForTime) break;
+        co_await realSeconds(secondsBetweenTries);
+        if (!time.IsSynced()) time.SyncTime();
+    }
 }
 
 Async<bool> SaveSyncer::hasOtherDeviceSaved(DateTime pausedSince) {
@@ -57,7 +87,9 @@ Async<bool> SaveSyncer::hasOtherDeviceSaved(DateTime pausedSince) {
                   .arg(TimeSyncService::Instance().Now().toText(), saveDate.toText(), pausedSince.toText())
                   .arg(difference)
                   .arg(_restartOffsetInSeconds));
-    const bool isOwn = saveDate == _saver->AcceptedSaveDate();
+    // When the date of this pause never arrived, an earlier one is what this device found or left there.
+    const auto accepted = _saver->AcceptedSaveDate();
+    const bool isOwn = saveDate == accepted || (accepted != pausedSince && saveDate < pausedSince);
     co_return !isOwn && difference > _restartOffsetInSeconds;
 }
 

@@ -6,12 +6,13 @@
 namespace Quillmere {
 
 class DataSaveHandler;
+class Frames;
 class Lifecycle;
 class RemoteSaveLoadService;
 class RestartService;
 
 /// After a pause, finds out whether the player has gone on with another device meanwhile. If so, the game starts again
-/// with what was saved there.
+/// with what was saved there. A computer that has slept with the window open counts as having paused.
 class SaveSyncer : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -19,9 +20,12 @@ class SaveSyncer : public Component {
     Q_PROPERTY(int restartOffsetInSeconds MEMBER _restartOffsetInSeconds)
     /// The player waits for the answer.
     Q_PROPERTY(bool checking MEMBER _checking NOTIFY checkingChanged)
+    /// The clock could not be set after a pause, and is asked again. Nothing is saved meanwhile.
+    Q_PROPERTY(bool waitsForTime MEMBER _waitsForTime NOTIFY checkingChanged)
 
 public:
-    void Construct(RestartService& restart, RemoteSaveLoadService& saves, DataSaveHandler& saver, Lifecycle& lifecycle);
+    void Construct(RestartService& restart, RemoteSaveLoadService& saves, DataSaveHandler& saver, Lifecycle& lifecycle,
+                   Frames& frames);
 
 signals:
     void checkingChanged();
@@ -31,7 +35,9 @@ protected:
     void created() override;
 
 private:
+    void noticeSleep();
     Routine check();
+    Routine syncTime();
     Async<bool> hasOtherDeviceSaved(DateTime pausedSince);
     void setChecking(bool checking);
 
@@ -39,9 +45,13 @@ private:
     RemoteSaveLoadService* _saves = nullptr;
     DataSaveHandler* _saver = nullptr;
     Lifecycle* _lifecycle = nullptr;
+    Frames* _frames = nullptr;
     RoutineHandle _check;
+    /// Real time. None when no frame has run since the start or the last pause.
+    std::optional<double> _lastFrame;
     int _restartOffsetInSeconds = 60;
     bool _checking = false;
+    bool _waitsForTime = false;
 };
 
 }

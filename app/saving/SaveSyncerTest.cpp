@@ -18,15 +18,19 @@ struct SaveSyncerTest : testing::Test, IRestartable, ServerClock {
         game.container.single<RestartService>();
         overlay = &stage.make("SaveSyncOverlay.qml", game.container, {});
         pass(1000);
+        game.kingdom.Data().IsOfflineTimeOutstanding = false;
     }
 
     void restart() override { ++restarts; }
-    Async<DateTime> GetServerTime() override { co_return DateTime(game.clock.utc()); }
+    Async<DateTime> GetServerTime() override {
+        if (isClockSilent) throw std::runtime_error("no answer");
+        co_return DateTime(game.clock.utc());
+    }
 
     void pass(double seconds) {
         game.clock.now += seconds;
-        time.Tick();
         game.frames.run(seconds);
+        time.Tick();
     }
     void pause(double seconds) {
         game.lifecycle.setPaused(true);
@@ -48,6 +52,7 @@ struct SaveSyncerTest : testing::Test, IRestartable, ServerClock {
     DataSaveHandler& saver = game.container.get<DataSaveHandler>();
     QObject* overlay = nullptr;
     int restarts = 0;
+    bool isClockSilent = false;
 };
 
 TEST_F(SaveSyncerTest, TakesNoNoticeOfShortPauses) {
@@ -107,6 +112,36 @@ TEST_F(SaveSyncerTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) 
     resume();
     EXPECT_FALSE(overlay->property("covering").toBool());
     EXPECT_FALSE(saver.PausedSince());
+}
+
+TEST_F(SaveSyncerTest, AsksTheClockAgainUntilItAnswers) {
+    pause(10);
+    isClockSilent = true;
+    resume();
+    pass(5);
+    EXPECT_TRUE(saver.PausedSince());
+    EXPECT_TRUE(overlay->property("waitsForTime").toBool());
+    isClockSilent = false;
+    pass(5);
+    EXPECT_FALSE(saver.PausedSince());
+    EXPECT_FALSE(overlay->property("waitsForTime").toBool());
+}
+
+TEST_F(SaveSyncerTest, TakesASleepForAPauseButDoesNotSaveOverAnotherDevice) {
+    const DateTime asleep = time.Now();
+    game.saves.SaveSync("SaveDate", asleep.addSeconds(-5000));
+    pass(3600);
+    pass(0.1);
+    EXPECT_EQ(restarts, 0) << "that date is from the last sitting";
+    EXPECT_FALSE(saver.PausedSince());
+    EXPECT_EQ(game.kingdom.Data().DateSinceLastSave, asleep) << "the towns are paid from there";
+
+    game.saves.SaveSync("SaveDate", time.Now().addSeconds(1800));
+    game.backend.games.erase("LocalData");
+    pass(3600);
+    pass(0.1);
+    EXPECT_EQ(restarts, 1);
+    EXPECT_FALSE(game.backend.games.contains("LocalData"));
 }
 
 }

@@ -17,8 +17,11 @@ Item {
         shown: start.status === StartStatus.LoadingConfig
         versionText: start.versionText
     }
+    TimeSyncStatus { id: clock }
+    SyncTimeView { waiting: clock.syncing }
     TryAgainLook {
         shown: start.status === StartStatus.TryAgain
+        unwritableFolder: start.unwritableFolder
         onTryAgain: start.tryAgain()
     }
     PleaseUpgradeLook {

@@ -1,5 +1,6 @@
 #include "app/start/InitializationService.h"
 
+#include "app/start/SaveRecovery.h"
 #include "core/cheats/CheatSettings.h"
 #include "core/configuration/Config.h"
 #include "core/connectivity/Connection.h"
@@ -12,18 +13,25 @@
 #include "online/account/AuthenticationService.h"
 #include "online/backend/RequestHandler.h"
 #include "online/configuration/ConfigLoader.h"
-#include "state/ConfigService.h"
+#include "server/ServerInUse.h"
 #include "state/saving/LocalDataRepository.h"
 #include "state/saving/RemoteSaveLoadService.h"
 #include "ui/texts/Localizer.h"
 
 #include <QElapsedTimer>
+#include <QTemporaryFile>
 
 namespace Quillmere {
 
 namespace {
 
 QString yesOrNo(bool value) { return value ? "True" : "False"; }
+
+bool hasRoom(const DataFolder& folder) {
+    const QByteArray aboutOneSave(256 * 1024, 'x');
+    QTemporaryFile file(folder.path("trial"));
+    return file.open() && file.write(aboutOneSave) == aboutOneSave.size() && file.flush();
+}
 
 /// Says in one line how long each step of the start took.
 class StepTimes {
@@ -39,15 +47,15 @@ private:
 
 }
 
-void InitializationService::Construct(Connection& connection, ConfigLoader& configLoader, ConfigService& config,
-                                      RequestHandler& requests, TimeSyncService& time,
-                                      AuthenticationService& authentication, BackendUser& user, SocialUser& socialUser,
-                                      ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
-                                      RemoteSaveLoadService& saves, Localizer& localizer, Scenes& scenes,
-                                      RestartService& restart, const Device& device, const CheatSettings* cheats) {
+void InitializationService::Construct(Connection& connection, ConfigLoader& configLoader, RequestHandler& requests,
+                                      TimeSyncService& time, AuthenticationService& authentication, BackendUser& user,
+                                      SocialUser& socialUser, ProtectedPreferences& preferences,
+                                      LocalDataRepository& earlierInstallation, RemoteSaveLoadService& saves,
+                                      Localizer& localizer, Scenes& scenes, RestartService& restart,
+                                      ServerInUse& server, SaveRecovery& recovery, const DataFolder& folder,
+                                      const Device& device, const CheatSettings* cheats) {
     _connection = &connection;
     _configLoader = &configLoader;
-    _config = &config;
     _requests = &requests;
     _time = &time;
     _authentication = &authentication;
@@ -59,6 +67,9 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
     _localizer = &localizer;
     _scenes = &scenes;
     _restart = &restart;
+    _server = &server;
+    _recovery = &recovery;
+    _folder = &folder;
     _device = &device;
     _usesStaging = cheats && cheats->CheatsEnabled;
 }
@@ -68,7 +79,7 @@ void InitializationService::enabled() {
     _configLoader->OnVersion.add(*this, [this](const Version& version) { setVersionInfo(version.ToString()); });
     _configLoader->OnError.add(*this, [this] {
         Log::error("Config Load Error");
-        show(StartStatus::TryAgain);
+        fail();
     });
     _configLoader->OnUpgradeNeeded.add(*this, [this] {
         Log::error("Game Upgrade Needed");
@@ -87,8 +98,15 @@ void InitializationService::onConnectionChange(const ConnectivityChangedEventArg
     } else if (!_isInitialized) {
         // The answers of an attempt without a connection would be worth nothing.
         _attempt.stop();
+        setBusy(false);
         show(StartStatus::Undefined);
     }
+}
+
+void InitializationService::tryAgain() {
+    // This run was given no address for a server that had not started.
+    if (_server->startAgain()) return _restart->RestartApp();
+    initialize();
 }
 
 void InitializationService::initialize() {
@@ -100,11 +118,14 @@ Routine InitializationService::attempt() {
     show(StartStatus::LoadingConfig);
     setVersionInfo(" --- ");
 
+    // ConfigService keeps the first document that it reads, so it must not be asked before the last attempt is through.
+    ServerConfig server;
+    const Subscription loaded = _configLoader->OnLoadFinished.subscribe([this, &server](const Config& config) {
+        server = _usesStaging ? *config.backendConfig.stagingConfig : *config.backendConfig.liveConfig;
+    });
     const bool isConfigured = co_await _configLoader->Load();
     if (!isConfigured) co_return;
     Log::info("Config Loaded");
-    const BackendConfig& servers = _config->Config().backendConfig;
-    const ServerConfig& server = _usesStaging ? *servers.stagingConfig : *servers.liveConfig;
     Log::info("ServerConfig " + server.serverUrl);
     _requests->InitializeServer(server.serverUrl, server.serverPort);
     times.end("configuration");
@@ -113,27 +134,23 @@ Routine InitializationService::attempt() {
     co_await whileTrue([this] { return _time->IsSyncing(); });
     if (!_time->IsSynced()) {
         Log::error("Time Sync Error");
-        co_return show(StartStatus::TryAgain);
+        co_return fail();
     }
     Log::info("Time Synced");
     times.end("clock");
 
-    bool isReady = false;
-    for (double pause = 1; !isReady; pause *= 2) {
-        const Login outcome = co_await login();
+    for (double pause = 1;; pause *= 2) {
+        const Login outcome = co_await enter();
+        if (outcome == Login::Accepted) break;
         if (outcome == Login::Refused) {
             Log::error("User not authenticated, stopping login.");
             co_return show(StartStatus::WrongCredentials);
         }
-        times.end("login");
-        co_await until([this] { return _socialUser->BackendUserDifferenceHandled.get(); });
-        if (outcome != Login::Failed) isReady = co_await obtainSaveDocument();
-        if (isReady || _status == StartStatus::PleaseUpgrade) break;
-        if (pause > 4) co_return show(StartStatus::TryAgain);
+        if (_status == StartStatus::PleaseUpgrade) co_return;
+        if (pause > 8 || !hasRoom(*_folder)) co_return fail();
         co_await realSeconds(pause);
     }
-    if (!isReady) co_return;
-    times.end("save document");
+    times.end("login and save document");
 
     Log::info("loadSaveData _localizer.IsReady " + yesOrNo(_localizer->IsReady()));
     co_await until([this] { return _localizer->IsReady(); });
@@ -142,18 +159,41 @@ Routine InitializationService::attempt() {
     continueToBase();
 }
 
+/// Accepted when there is an account and its save document.
+Async<InitializationService::Login> InitializationService::enter() {
+    try {
+        const Login outcome = co_await login();
+        if (outcome == Login::Refused) co_return outcome;
+        co_await until([this] { return _socialUser->BackendUserDifferenceHandled.get(); });
+        if (outcome == Login::Failed) co_return outcome;
+        const bool hasDocument = co_await obtainSaveDocument();
+        if (!hasDocument) co_return Login::Failed;
+        _recovery->finish();
+        co_return Login::Accepted;
+    } catch (const std::exception& error) {
+        Log::error(error.what());
+        co_return Login::Failed;
+    }
+}
+
 Async<InitializationService::Login> InitializationService::login() {
     co_await until([this] { return _socialUser->SocialBackendUserChecked.get(); });
     if (adoptAccountSwitch()) co_return Login::Accepted;
     if (_authentication->TryAuthenticate()) {
         const LoginOutcome outcome = co_await _authentication->IsCurrentUserValid();
-        co_return outcome == LoginOutcome::Accepted ? Login::Accepted
-        : outcome == LoginOutcome::Refused          ? Login::Refused
-                                                    : Login::Failed;
+        if (outcome != LoginOutcome::Refused)
+            co_return outcome == LoginOutcome::Accepted ? Login::Accepted : Login::Failed;
+        if (_recovery->takeUpAccount()) co_return Login::Accepted;
+        if (!_recovery->giveUpAccount()) co_return Login::Refused;
+        co_return co_await createAccount();
     }
     const bool isKnownToPlatform = _authentication->TryAuthenticateWithSocialBackendUser();
     Log::info("Logged in with social backend user: " + yesOrNo(isKnownToPlatform));
-    if (isKnownToPlatform) co_return Login::Accepted;
+    if (isKnownToPlatform || _recovery->takeUpAccount()) co_return Login::Accepted;
+    co_return co_await createAccount();
+}
+
+Async<InitializationService::Login> InitializationService::createAccount() {
     const bool isCreated = co_await _authentication->CreateNewAccount();
     if (!isCreated) co_return Login::Failed;
     _userWithoutDocument = _user->UserId;
@@ -177,19 +217,28 @@ bool InitializationService::adoptAccountSwitch() {
 
 Async<bool> InitializationService::obtainSaveDocument() {
     if (_user->UserId.get() == _userWithoutDocument) co_return co_await uploadFirstDocument();
-    bool isNew = false;
+    bool isNew = false, isUnreadable = false;
+    const Subscription failed = _saves->OnLoadingFailed.subscribe(
+        [&isUnreadable](const RequestError& error) { isUnreadable = error.errorType == RequestError::InternalError; });
     const Subscription nothingStored = _saves->OnNothingStored.subscribe([&isNew] { isNew = true; });
     const Subscription newerGame = _saves->OnUpgradeNeeded.subscribe([this] { show(StartStatus::PleaseUpgrade); });
     co_await _saves->InitialLoad();
-    if (isNew) co_return co_await uploadFirstDocument();
-    co_return _saves->IsLoaded();
+    if (isUnreadable) _recovery->mendUnreadableDocument();
+    if (!isNew) co_return _saves->IsLoaded() && !_recovery->mendRecords();
+    if (_recovery->mendMissingDocument()) co_return false;
+    co_return co_await uploadFirstDocument();
 }
 
 /// A new account goes on with what an earlier installation left on this device.
 Async<bool> InitializationService::uploadFirstDocument() {
     bool arrived = false;
     const Subscription saved = _saves->OnSavingSucceeded.subscribe([&arrived] { arrived = true; });
-    _saves->Initialize(_earlierInstallation->Data());
+    const Subscription failed = _saves->OnSavingFailed.subscribe(
+        [](const RequestError& error) { Log::error("The first save failed: " + error.message); });
+    LocalData document = _earlierInstallation->Data();
+    // Uploads that failed have been counted too.
+    document.Increment = std::max(document.Increment, _saves->Document().Increment);
+    _saves->Initialize(std::move(document));
     co_await _saves->InitialSave();
     if (arrived) _userWithoutDocument.clear();
     co_return arrived;
@@ -209,8 +258,9 @@ void InitializationService::createNewAccount() {
 Routine InitializationService::replaceAccount() {
     setBusy(true);
     // Without a new account the old one is still in place, and its save must stay as it is.
-    bool isReplaced = co_await _authentication->CreateNewAccount();
-    if (isReplaced) isReplaced = co_await uploadFirstDocument();
+    const bool isReplaced = co_await _authentication->CreateNewAccount();
+    // If this upload fails, the next start finds an account without a document and tries again.
+    if (isReplaced) co_await uploadFirstDocument();
     setBusy(false);
     if (isReplaced) _restart->RestartApp();
 }
@@ -221,6 +271,11 @@ void InitializationService::upgrade() {
 }
 
 void InitializationService::quitGame() { _device->quit(); }
+
+void InitializationService::fail() {
+    _unwritableFolder = hasRoom(*_folder) ? QString() : _folder->path("").chopped(1);
+    show(StartStatus::TryAgain);
+}
 
 void InitializationService::show(StartStatus status) {
     _status = status;

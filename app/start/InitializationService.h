@@ -8,15 +8,17 @@ namespace Quillmere {
 class AuthenticationService;
 class BackendUser;
 class ConfigLoader;
-class ConfigService;
 class Connection;
+class DataFolder;
 class LocalDataRepository;
 class Localizer;
 class ProtectedPreferences;
 class RemoteSaveLoadService;
 class RequestHandler;
 class RestartService;
+class SaveRecovery;
 class Scenes;
+class ServerInUse;
 class SocialUser;
 class TimeSyncService;
 struct CheatSettings;
@@ -30,15 +32,18 @@ class InitializationService : public Component {
     QML_ELEMENT
     Q_PROPERTY(Quillmere::StartStatus status MEMBER _status NOTIFY changed)
     Q_PROPERTY(QString versionText MEMBER _versionText NOTIFY changed)
+    /// The data folder, when the start has failed and nothing can be written there.
+    Q_PROPERTY(QString unwritableFolder MEMBER _unwritableFolder NOTIFY changed)
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
 public:
-    void Construct(Connection& connection, ConfigLoader& configLoader, ConfigService& config, RequestHandler& requests,
-                   TimeSyncService& time, AuthenticationService& authentication, BackendUser& user,
-                   SocialUser& socialUser, ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
+    void Construct(Connection& connection, ConfigLoader& configLoader, RequestHandler& requests, TimeSyncService& time,
+                   AuthenticationService& authentication, BackendUser& user, SocialUser& socialUser,
+                   ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
                    RemoteSaveLoadService& saves, Localizer& localizer, Scenes& scenes, RestartService& restart,
-                   const Device& device, const CheatSettings* cheats);
+                   ServerInUse& server, SaveRecovery& recovery, const DataFolder& folder, const Device& device,
+                   const CheatSettings* cheats);
 
-    Q_INVOKABLE void tryAgain() { initialize(); }
+    Q_INVOKABLE void tryAgain();
     Q_INVOKABLE void upgrade();
     Q_INVOKABLE void quitGame();
     /// Leaves the account that the server refuses, and begins a new one with what this device knows.
@@ -58,19 +63,21 @@ private:
     void onConnectionChange(const ConnectivityChangedEventArgs& state);
     void initialize();
     Routine attempt();
+    Async<Login> enter();
     Async<Login> login();
+    Async<Login> createAccount();
     bool adoptAccountSwitch();
     Async<bool> obtainSaveDocument();
     Async<bool> uploadFirstDocument();
     Routine replaceAccount();
     void continueToBase();
+    void fail();
     void show(StartStatus status);
     void setBusy(bool busy);
     void setVersionInfo(const QString& configVersion);
 
     Connection* _connection = nullptr;
     ConfigLoader* _configLoader = nullptr;
-    ConfigService* _config = nullptr;
     RequestHandler* _requests = nullptr;
     TimeSyncService* _time = nullptr;
     AuthenticationService* _authentication = nullptr;
@@ -82,11 +89,15 @@ private:
     Localizer* _localizer = nullptr;
     Scenes* _scenes = nullptr;
     RestartService* _restart = nullptr;
+    ServerInUse* _server = nullptr;
+    SaveRecovery* _recovery = nullptr;
+    const DataFolder* _folder = nullptr;
     const Device* _device = nullptr;
     bool _usesStaging = false;
 
     StartStatus _status = StartStatus::Undefined;
     QString _versionText;
+    QString _unwritableFolder;
     bool _busy = false;
     bool _isInitialized = false;
     RoutineHandle _attempt;

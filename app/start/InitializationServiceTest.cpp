@@ -2,6 +2,7 @@
 
 #include "app/GameProcess.h"
 #include "app/GameRun.h"
+#include "app/start/SaveRecovery.h"
 #include "core/restart/RestartService.h"
 #include "engine/storage/Preferences.h"
 #include "engine/testing/ResultOf.h"
@@ -9,9 +10,12 @@
 #include "online/account/AuthenticationService.h"
 #include "online/backend/JWTUtil.h"
 #include "online/backend/SaveGameService.h"
+#include "server/Endpoint.h"
 #include "server/GameServer.h"
+#include "server/ServerInUse.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
+#include <QDir>
 #include <QElapsedTimer>
 #include <gmock/gmock.h>
 
@@ -100,7 +104,22 @@ struct InitializationServiceTest : testing::Test {
         program.emplace(folder);
     }
 
-    TemporaryFolder folder;
+    void nameServer(quint16 port) {
+        program.reset();
+        Preferences preferences(folder);
+        preferences.write("server", port ? QStringLiteral("http://127.0.0.1:%1").arg(port) : QString());
+        preferences.save();
+    }
+    /// Gives the progress that the sitting begins with.
+    int sitting(std::optional<int> progress = {}) {
+        open();
+        if (program->start() != StartStatus::Undefined) return -1;
+        const int found = program->progress();
+        if (progress) program->play(*progress);
+        return found;
+    }
+
+    TemporaryFolder folder, elsewhere;
     std::optional<Program> program;
 };
 
@@ -147,6 +166,8 @@ TEST_F(InitializationServiceTest, anExpiredTokenIsRenewedUnnoticed) {
 }
 
 TEST_F(InitializationServiceTest, whoIsRefusedMayBeginAnewAndHurtsNobodysGame) {
+    const GameServer server({.folder = elsewhere.path("server")});
+    nameServer(server.port());
     open();
     ASSERT_EQ(program->start(), started);
     program->play(1);
@@ -169,15 +190,10 @@ TEST_F(InitializationServiceTest, whoIsRefusedMayBeginAnewAndHurtsNobodysGame) {
 }
 
 TEST_F(InitializationServiceTest, aServerThatIsAwayCanComeBack) {
-    const TemporaryFolder elsewhere;
     std::optional<GameServer> server(std::in_place, GameServer::Settings{.folder = elsewhere.path("server")});
     const quint16 port = server->port();
     server.reset();
-    {
-        Preferences preferences(folder);
-        preferences.write("server", QStringLiteral("http://127.0.0.1:%1").arg(port));
-        preferences.save();
-    }
+    nameServer(port);
     open();
     ASSERT_EQ(program->start(), StartStatus::TryAgain);
     server.emplace(GameServer::Settings{.folder = elsewhere.path("server")});
@@ -204,6 +220,158 @@ TEST_F(InitializationServiceTest, aStartCanBreakOffAnywhere) {
     open();
     ASSERT_EQ(program->start(), started);
     EXPECT_EQ(program->progress(), 1);
+}
+
+void overwrite(const DataFolder& folder, const QString& name, const QByteArray& old, const QByteArray& replacement) {
+    ASSERT_TRUE(folder.read(name).contains(old));
+    folder.write(name, folder.read(name).replace(old, replacement));
+}
+
+void storeRecord(const DataFolder& folder, const QByteArray& text) {
+    ServerDatabase(folder.path("server"))
+        .run(R"(UPDATE saves SET value = replace(value, '"Data":{', ?) WHERE key = 'LocalData')",
+             {R"("Data":{"KingdomData":")" + QString(text) + "\","});
+}
+
+TEST_F(InitializationServiceTest, damageCostsAtMostOneSitting) {
+    using enum SaveRecovery::Mishap;
+    const struct {
+        const char* name;
+        void (*damage)(const DataFolder&);
+        SaveRecovery::Mishap told;
+        /// The two sittings before reached 1 and 2.
+        int progress;
+    } cases[] = {
+        {"nothing", [](const DataFolder&) {}, None, 2},
+        {"the key", [](const DataFolder& data) { data.remove("vault.key"); }, LostKey, 2},
+        {"the account", [](const DataFolder& data) { data.remove("preferences.ini"), data.remove("user.cry"); },
+         LostKey, 2},
+        {"the first bytes", [](const DataFolder& data) { overwrite(data, "server/server.db", "SQLite", "sqlite"); },
+         ReturnedToCopy, 1},
+        {"the database", [](const DataFolder& data) { data.remove("server/server.db"); }, ReturnedToCopy, 1},
+        {"the page of the save",
+         [](const DataFolder& data) {
+             QByteArray file = data.read("server/server.db");
+             data.write("server/server.db",
+                        file.replace(file.indexOf("progress") / 4096 * 4096, 4096, QByteArray(4096, 0)));
+         },
+         ReturnedToCopy, 1},
+        {"the text of the save",
+         [](const DataFolder& data) { overwrite(data, "server/server.db", "progress", QByteArray(8, 0)); },
+         ReturnedToCopy, 1},
+        {"the row", [](const DataFolder& data) { ServerDatabase(data.path("server")).run("DELETE FROM saves"); },
+         ReturnedToCopy, 1},
+        {"a record", [](const DataFolder& data) { storeRecord(data, "x}"); }, ReturnedToCopy, 1},
+        {"a member", [](const DataFolder& data) { storeRecord(data, R"({\"HardCurrencyStock\":\"x\"})"); },
+         ReturnedToCopy, 1},
+        {"a record and the copy",
+         [](const DataFolder& data) { storeRecord(data, "[1]"), data.write("server/server-copy.db", "x"); },
+         LostRecords, 2},
+        {"the whole server", [](const DataFolder& data) { QDir(data.path("server")).removeRecursively(); }, LostKingdom,
+         0},
+    };
+    for (const auto& [name, damage, told, progress] : cases) {
+        SCOPED_TRACE(name);
+        QDir(folder.path("")).removeRecursively();
+        sitting(1);
+        sitting(2);
+        program.reset();
+        damage(folder);
+        EXPECT_EQ(sitting(3), progress);
+        EXPECT_EQ(program->get<SaveRecovery>().takeMishap(), told);
+        EXPECT_EQ(sitting(), 3);
+        EXPECT_EQ(program->get<SaveRecovery>().takeMishap(), None);
+        program.reset();
+    }
+}
+
+/// The forms of version 0.1: one account for all servers, and a database of three tables.
+void makeFirstFolder(const DataFolder& folder, const QString& serverFolder) {
+    const QString id = "1234567890";
+    const QByteArray secret(32, 's');
+    QDir().mkpath(serverFolder);
+    {
+        QSqlDatabase database = QSqlDatabase::addDatabase("QSQLITE", "first");
+        database.setDatabaseName(serverFolder + "/server.db");
+        ASSERT_TRUE(database.open());
+        for (const char* statement : {
+                 "CREATE TABLE settings (name TEXT PRIMARY KEY, value)",
+                 "CREATE TABLE accounts (id TEXT PRIMARY KEY, userName TEXT DEFAULT '', profileImageURL TEXT DEFAULT "
+                 "'', "
+                 "level INTEGER DEFAULT 0, firstName TEXT DEFAULT '', lastName TEXT DEFAULT '', email TEXT DEFAULT '', "
+                 "gender TEXT DEFAULT '', locale TEXT DEFAULT '', socialContext TEXT DEFAULT '', "
+                 "socialProfileId TEXT DEFAULT '', profileLink TEXT DEFAULT '', lastLogin TEXT DEFAULT '')",
+                 "CREATE TABLE saves (id INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES accounts ON DELETE "
+                 "CASCADE, "
+                 "key TEXT NOT NULL, value BLOB NOT NULL, UNIQUE (account, key))",
+                 "PRAGMA user_version = 3",
+                 "INSERT INTO settings VALUES ('secret', CAST('ssssssssssssssssssssssssssssssss' AS BLOB))",
+                 "INSERT INTO accounts (id) VALUES ('1234567890')",
+                 R"(INSERT INTO saves VALUES (1, '1234567890', 'LocalData', '{"Increment":4,"DeviceId":"d",)"
+                 R"("Data":{"progress":"7"},"#version":"LocalData_v1","#type":"Quillmere.LocalData"}'))",
+             })
+            ASSERT_TRUE(QSqlQuery(database).exec(statement)) << statement;
+    }
+    QSqlDatabase::removeDatabase("first");
+    Vault vault(folder);
+    ProtectedPreferences preferences(folder, vault);
+    preferences.write("USER_ID", id);
+    preferences.write("USER_PIN", QString::number(AccountTokens(secret, {}).pin(id)));
+    preferences.save();
+}
+
+TEST_F(InitializationServiceTest, aFolderOfTheFirstVersionOpensWithItsProgress) {
+    makeFirstFolder(folder, folder.path("server"));
+    EXPECT_EQ(sitting(), 7);
+    EXPECT_EQ(program->get<SaveRecovery>().takeMishap(), SaveRecovery::Mishap::None);
+}
+
+TEST_F(InitializationServiceTest, aFolderOfTheFirstVersionThatHasLostItsKeyOpensToo) {
+    makeFirstFolder(folder, folder.path("server"));
+    folder.remove("vault.key");
+    EXPECT_EQ(sitting(), 7);
+}
+
+TEST_F(InitializationServiceTest, eachServerHasItsOwnAccountAndTheFirstOneInheritsTheOldOne) {
+    makeFirstFolder(folder, elsewhere.path("first"));
+    const GameServer first({.folder = elsewhere.path("first")}), second({.folder = elsewhere.path("second")});
+    nameServer(first.port());
+    EXPECT_EQ(sitting(8), 7);
+    nameServer(second.port());
+    EXPECT_EQ(sitting(20), 0);
+    nameServer(0);
+    EXPECT_EQ(sitting(30), 0);
+    EXPECT_EQ(program->get<SaveRecovery>().takeMishap(), SaveRecovery::Mishap::None);
+    for (const auto& [port, progress] : {std::pair<quint16, int>{first.port(), 8}, {second.port(), 20}, {0, 30}}) {
+        nameServer(port);
+        EXPECT_EQ(sitting(), progress);
+    }
+}
+
+TEST_F(InitializationServiceTest, aFirstUploadThatFailsIsRepeated) {
+    const GameServer server({.folder = elsewhere.path("server")});
+    const auto run = [&server](const char* statement) {
+        server.inside([&](const ServerState& state) { state.database.run(statement); });
+    };
+    run("CREATE TRIGGER full BEFORE INSERT ON saves BEGIN SELECT RAISE(ABORT, 'full'); END");
+    nameServer(server.port());
+    open();
+    bool hasFailed = false;
+    const Subscription failed =
+        program->get<RemoteSaveLoadService>().OnSavingFailed.subscribe([&](const RequestError&) {
+            if (!std::exchange(hasFailed, true)) run("DROP TRIGGER full");
+        });
+    EXPECT_EQ(program->start(), started);
+    EXPECT_TRUE(hasFailed);
+}
+
+TEST_F(InitializationServiceTest, tryingAgainStartsTheOwnServerAgain) {
+    folder.write("server", "a file in the way");
+    open();
+    ASSERT_EQ(program->start(), StartStatus::TryAgain);
+    folder.remove("server");
+    program->component()->tryAgain();
+    EXPECT_EQ(program->start(), started);
 }
 
 }

@@ -54,7 +54,7 @@ Routine TimeSyncService::sync() {
             _synced = true;
         } catch (const std::exception& error) {
             const bool givesUp = retries == retryAmount;
-            Log::error(QStringLiteral("Time Sync Error (%1) - %2").arg(error.what(), givesUp ? "Abbort" : "Retry"));
+            Log::error(QStringLiteral("Sync Time Error (%1) - %2").arg(error.what(), givesUp ? "Abbort" : "Retry"));
             if (givesUp) break;
         }
     }

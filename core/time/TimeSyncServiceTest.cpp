@@ -85,14 +85,14 @@ TEST_F(TimeSyncTest, asksUpToFourTimes) {
     EXPECT_TRUE(time.IsSyncing());
     EXPECT_EQ(run(), "synced 4");
     EXPECT_EQ(time.Now(), at("2024-05-01T12:00:00Z"));
-    EXPECT_EQ(log.lines.back(), "error: Time Sync Error (no answer) - Retry");
+    EXPECT_EQ(log.lines.back(), "error: Sync Time Error (no answer) - Retry");
 
     server.failures = 4;
     time.SyncTime();
     EXPECT_EQ(run(), "failed 4");
     EXPECT_FALSE(time.IsSynced());
     EXPECT_EQ(time.Now(), at("2024-05-01T12:00:00Z"));
-    EXPECT_EQ(log.lines.back(), "error: Time Sync Error (no answer) - Abbort");
+    EXPECT_EQ(log.lines.back(), "error: Sync Time Error (no answer) - Abbort");
 }
 
 TEST_F(TimeSyncTest, asksAgainWhenTheGameComesBack) {

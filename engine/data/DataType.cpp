@@ -6,6 +6,7 @@
 #include "engine/data/Members.h"
 #include "engine/data/SharedObjects.h"
 #include "engine/data/StringSerializationAPI.h"
+#include "engine/device/Log.h"
 #include "engine/time/DateTime.h"
 
 #include <cstring>
@@ -17,6 +18,11 @@ namespace {
 
 // More are no data of ours; look-ups in our maps walk the entries.
 constexpr std::size_t MostEntries = 10000;
+
+/// The game writes no null into the lists and maps of its records. Among shared objects it is left out.
+void warnOfNull(const JsonReader& entry) {
+    if (entry.form == JsonForm::Versioned && entry.json.isNull()) Log::warning("A list or map has a null for an entry");
+}
 
 template<class T>
 const T& as(const void* value) {
@@ -341,8 +347,11 @@ void ListType::readValue(void* value, const JsonReader& from) const {
     const auto* elements = std::get_if<Json::List>(&from.json.value);
     if (!elements) from.expected("a list");
     clear(value);
-    for (std::size_t i = 0; i < elements->size(); ++i)
-        readElement(value, from.element((*elements)[i], i));
+    for (std::size_t i = 0; i < elements->size(); ++i) {
+        const JsonReader element = from.element((*elements)[i], i);
+        warnOfNull(element);
+        readElement(value, element);
+    }
 }
 
 void MapType::write(const void* value, JsonWriter& to) const {
@@ -393,6 +402,7 @@ void MapType::readValue(void* value, const JsonReader& from) const {
 }
 
 void MapType::readEntry(void* map, const QString& name, const JsonReader& from) const {
+    warnOfNull(from);
     if (!readEntryNamed(name, map, from)) from.fail(QStringLiteral("\"%1\" is no key of this map.").arg(name));
 }
 

@@ -1,5 +1,6 @@
 #include "events/bosstowns/BossTownReseter.h"
 
+#include "core/time/TimeSyncService.h"
 #include "events/bosstowns/BossTownService.h"
 #include "state/features/BossTownData.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -31,7 +32,9 @@ Routine BossTownReseter::wait() {
 }
 
 void BossTownReseter::finish() {
-    if (std::exchange(_resetting, false)) _service->ResetBossTown(*_town);
+    // Time may have been bought meanwhile.
+    if (std::exchange(_resetting, false) && _record->TimeOfReset <= TimeSyncService::Instance().Now())
+        _service->ResetBossTown(*_town);
 }
 
 }

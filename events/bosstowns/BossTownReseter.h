@@ -27,7 +27,7 @@ protected:
     INJECT(BossTownReseter)
     void created() override;
     void enabled() override { check(); }
-    /// A reset that has begun always ends.
+    /// A reset that has begun ends also when its look goes.
     void disabled() override { finish(); }
 
 private:

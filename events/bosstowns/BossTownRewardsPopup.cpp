@@ -39,7 +39,7 @@ std::vector<BossTownRewardsPopup::Entry> BossTownRewardsPopup::sortedEntries() c
 
     // Those that were claimed in this run, and the next one.
     const RewardConfig& repeated = _config->BossTownInfiniteReward(type);
-    const int step = std::max(1, _config->BossTownInfiniteRewardLevelStep(type));
+    const int step = _service->RepeatingRewardStep(*_bossTown);
     const int first = _config->BossTownInfiniteRewardMinLevel(type);
     const int next = std::max(first, _bossTown->CurrentInfinitRewardLevelCondition.get());
     for (int level = first; level < next; level += step)
@@ -65,6 +65,7 @@ void BossTownRewardsPopup::update() {
 }
 
 bool BossTownRewardsPopup::isClaimed(const Entry& entry) const {
+    if (entry.repeats) return entry.level < _bossTown->CurrentInfinitRewardLevelCondition;
     return entry.reward ? _bossTown->IsRewardOfLevelClaimed(entry.level) : _bossTown->NextSettingUnlocked.get();
 }
 

@@ -10,6 +10,7 @@
 #include "state/features/BossTownDataRepository.h"
 #include "state/kingdom/KingdomDataRepository.h"
 
+#include <algorithm>
 #include <stdexcept>
 
 namespace Quillmere {
@@ -65,7 +66,9 @@ void BossTownService::ResetBossTown(TownData& town) const {
 }
 
 void BossTownService::AddBossTownTime(BossTownData& bossTown, double secondsToAdd) const {
-    if (bossTown.Active) bossTown.TimeOfReset = bossTown.TimeOfReset.get().addSeconds(secondsToAdd);
+    // A run that is over but not reset yet gets all of the time too.
+    const DateTime end = std::max(bossTown.TimeOfReset.get(), TimeSyncService::Instance().Now());
+    if (bossTown.Active) bossTown.TimeOfReset = end.addSeconds(secondsToAdd);
     bossTown.TimeForNextSessionInSeconds += secondsToAdd;
 }
 
@@ -92,10 +95,15 @@ RewardConfig BossTownService::ClaimBossTownReward(BossTownData& bossTown, int le
 
 RewardConfig BossTownService::ClaimInfiniteBossTownReward(BossTownData& bossTown, int level) const {
     const RewardConfig reward = _config.BossTownInfiniteReward(bossTown.BossTownType);
-    bossTown.SetRewardClaimedOfLevel(level);
     _rewards.ClaimReward(reward);
-    bossTown.CurrentInfinitRewardLevelCondition += _config.BossTownInfiniteRewardLevelStep(bossTown.BossTownType);
+    // The mark of a level that has a reward of its own belongs to that reward.
+    if (!_config.BossTownReward(bossTown.BossTownType, level)) bossTown.SetRewardClaimedOfLevel(level);
+    bossTown.CurrentInfinitRewardLevelCondition = level + RepeatingRewardStep(bossTown);
     return reward;
+}
+
+int BossTownService::RepeatingRewardStep(const BossTownData& bossTown) const {
+    return std::max(1, _config.BossTownInfiniteRewardLevelStep(bossTown.BossTownType));
 }
 
 void BossTownService::UnlockNextSetting(BossTownData& bossTown) const { bossTown.NextSettingUnlocked = true; }

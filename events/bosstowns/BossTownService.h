@@ -43,6 +43,8 @@ public:
     RewardConfig ClaimBossTownReward(BossTownData& bossTown, int level) const;
     /// Pays, and moves on to the next level that does. Whoever calls this has checked the level.
     RewardConfig ClaimInfiniteBossTownReward(BossTownData& bossTown, int level) const;
+    /// How many levels lie between two repeating rewards: at least one.
+    int RepeatingRewardStep(const BossTownData& bossTown) const;
     void UnlockNextSetting(BossTownData& bossTown) const;
 
 private:

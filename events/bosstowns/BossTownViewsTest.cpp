@@ -2,9 +2,12 @@
 #include "engine/scene/SceneTree.h"
 #include "engine/testing/StagePictures.h"
 #include "events/bosstowns/AddBossTownTimePopup.h"
+#include "events/bosstowns/BossTownReseter.h"
 #include "events/bosstowns/BossTownRewardsPopup.h"
 #include "events/bosstowns/BossTownViewModel.h"
 #include "production/currencies/DiamondCostsButton.h"
+#include "rewards/offline/AddOfflineTimeRessources.h"
+#include "rewards/offline/OfflineTimeService.h"
 #include "ui/notifications/GameNotification.h"
 
 #include <gmock/gmock.h>
@@ -118,6 +121,42 @@ TEST_F(BossTownViewsTest, popupsFitEveryWindow) {
     view.openExtraTime();
     opened<AddBossTownTimePopup>();
     EXPECT_EQ(picturesOf(stage, "bosstown-time"), "");
+}
+
+TEST_F(BossTownViewsTest, timeBoughtInTheSecondOfTheResetSavesTheRun) {
+    add<BossTownReseter>("BossTownReseter {}");
+    farm().OutputLevel = 1;
+    record().TimeOfReset = time.Now().addSeconds(-500'000);
+    run(0.5);
+    service().AddBossTownTime(record(), 100);
+    run(2);
+    EXPECT_EQ(farm().OutputLevel, 1);
+    EXPECT_NEAR(secondsLeft(), 98, 0.1);
+}
+
+TEST_F(BossTownViewsTest, noEarningsAreOfferedForARunThatIsOver) {
+    farm().OutputLevel = 1;
+    record().TimeOfReset = time.Now();
+    get<OfflineTimeService>().AddOfflineTime(lair(), 1000, 0, 3600);
+    add<AddOfflineTimeRessources>("AddOfflineTimeRessources {}");
+    run(0.5);
+    EXPECT_FALSE(findBelow<PopupViewModel>(&stage.root()));
+}
+
+TEST_F(BossTownViewsTest, theRepeatingRewardAndALevelRewardDoNotBlockEachOther) {
+    auto& boss =
+        const_cast<BossTownConfig&>(configService.Config().bossTownConfigs.bossTowns.at(record().BossTownType));
+    boss.rewards[12].rewards[RewardType::Diamonds] = 100;
+    boss.rewards[13].rewards[RewardType::Diamonds] = 1000;
+    boss.continiousRewardLevelStep = 0;
+    lair().Level = 13;
+    const double before = diamonds();
+    service().ClaimBossTownReward(record(), 12);
+    auto& popup = static_cast<BossTownRewardsPopup&>(get<PopupCreationService>().CreateBossTownRewardsPopup(record()));
+    // The rows: 5, 8, 10, 12, repeating 12, 13, repeating 13.
+    for (const int row : {4, 6, 5, 4, 6, 5})
+        popup.claim(row);
+    EXPECT_EQ(diamonds() - before, 1102);
 }
 
 }

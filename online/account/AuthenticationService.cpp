@@ -35,6 +35,9 @@ Async<LoginOutcome> AuthenticationService::IsUserValid(QString userId, QString p
         const LoginResponse answer = co_await _accounts.IsUserValid(userId, pin);
         co_return answer.success ? LoginOutcome::Accepted : LoginOutcome::Refused;
     } catch (const RequestError& error) {
+        // Anybody who knows an id can slow its logins down. Its owner goes on with the stored token.
+        if (error.responsCode == 429 && userId == _backendUser.UserId && pin == _backendUser.CurrentPin.get())
+            co_return LoginOutcome::Accepted;
         const bool refused = error.responsCode == 401 || error.responsCode == 403;
         co_return refused ? LoginOutcome::Refused : LoginOutcome::Failed;
     }

@@ -2,6 +2,7 @@
 
 #include "engine/data/StringSerializationAPI.h"
 #include "engine/device/Log.h"
+#include "engine/events/Guard.h"
 #include "engine/storage/Preferences.h"
 #include "online/backend/JWTUtil.h"
 
@@ -11,9 +12,19 @@ bool BackendUserService::TryLoad(BackendUser& backendUser) {
     // Earlier versions kept one account, which belongs to the server that is named when this version first starts.
     const QString isSeparated = "ACCOUNT_FOR_EACH_SERVER";
     const bool mayInherit = !_preferences.has(isSeparated) && !_server.url.isEmpty();
-    const bool isStored = load(backendUser, _server) || (mayInherit && load(backendUser, {}));
+    const bool isStored = load(backendUser, _server) || (mayInherit && inherit(backendUser));
     if (!_preferences.has(isSeparated)) _preferences.write(isSeparated, "true");
     return isStored;
+}
+
+/// Moves the one account of earlier versions to this server.
+bool BackendUserService::inherit(BackendUser& backendUser) {
+    if (!load(backendUser, {})) return false;
+    if (!_folder.has(_server.keyOf(FileName))) return true;
+    for (const char* key : {UserIdPreferenceKey, PinPreferenceKey, JWTUtil::USER_TOKEN})
+        _preferences.remove(key);
+    guarded([this] { _folder.remove(FileName); });
+    return true;
 }
 
 bool BackendUserService::load(BackendUser& backendUser, const AccountServer& server) {

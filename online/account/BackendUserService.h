@@ -34,6 +34,7 @@ public:
     bool TrySave(const BackendUser& backendUser, const QString& token);
 
 private:
+    bool inherit(BackendUser& backendUser);
     bool load(BackendUser& backendUser, const AccountServer& server);
 
     ProtectedPreferences& _preferences;

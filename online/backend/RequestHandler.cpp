@@ -84,8 +84,7 @@ bool RequestHandler::ExecuteSendAndForgetPostCall(const QString& path, const QSt
         Log::info("Sending web request " + request.url);
         const HttpClient::Answer answer = _http.askAndWait(request);
         Log::info("Finished sending request. url " + request.url + " | method POST");
-        textOf(answer);
-        return true;
+        return readAnswer<BaseResponse>(textOf(answer)).success;
     } catch (const std::exception& error) {
         Log::error(error.what());
         return false;

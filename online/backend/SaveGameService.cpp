@@ -51,6 +51,10 @@ void checkKey(const QString& key) {
     throw RequestError("Key is null", 5001);
 }
 
+void requireSuccess(const BaseResponse& answer) {
+    if (!answer.success) throw RequestError("The backend refused.");
+}
+
 QString serialized(const QString& key, const AnyValue& game) {
     checkKey(key);
     return GraphSerializerImplementation::SerializeObject(SaveGameRequest{key, game});
@@ -65,7 +69,8 @@ Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game) {
 // Runs at once up to its first wait, and so writes the game down before the caller goes on.
 Routine SaveGameService::save(QString key, AnyValue game) {
     const QString request = serialized(key, game);
-    co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request, RequestHandler::Player);
+    requireSuccess(
+        co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request, RequestHandler::Player));
 }
 
 bool SaveGameService::SaveGameSync(const QString& key, const AnyValue& game) {
@@ -83,6 +88,7 @@ Async<Json> SaveGameService::load(QString key) {
     try {
         const auto stored =
             co_await _requests.ExecuteGetCall<GetSaveGameResponse>("/savegame", "?key=" + key, RequestHandler::Player);
+        requireSuccess(stored);
         co_return stored.saveGame;
     } catch (const RequestError& error) {
         // So the backend says that it never got anything under this key. Any other failure must not pass for that.

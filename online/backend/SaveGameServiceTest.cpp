@@ -2,6 +2,7 @@
 #include "online/account/AuthenticationService.h"
 #include "online/backend/VersionInfoService.h"
 #include "online/calls/DiffUtil.h"
+#include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
 #include "server/GameServer.h"
 #include "state/saving/LocalData.h"
@@ -78,6 +79,14 @@ TEST_F(SaveGameServiceTest, theBackendTellsItsVersionAndWhoAsks) {
     VersionInfoService versions(device.get<RequestHandler>());
     EXPECT_EQ(device.run(versions.GetVersionInfo()).version, GAME_VERSION);
     EXPECT_EQ(device.run(versions.AuthorizedGet()).tokenData.userId, device.get<BackendUser>().UserId.get());
+}
+
+TEST_F(SaveGameServiceTest, anAnswerWithoutSuccessIsAFailure) {
+    ScriptedServer refusing({{200, R"({"success":false})"}});
+    device.get<RequestHandler>().InitializeServer("http://127.0.0.1", refusing.serverPort());
+    const LocalData game;
+    EXPECT_THROW(resultOf(saves().LoadGame("LocalData")), RequestError);
+    EXPECT_THROW(resultOf(saves().SaveGame("LocalData", AnyValue(game))), RequestError);
 }
 
 }

@@ -21,10 +21,8 @@ class TimeBackend : public ServerClock {
 public:
     explicit TimeBackend(RequestHandler& requests) : _requests(requests) {}
 
-    /// Never ends when the backend's address is not known yet.
     Async<GetTimeResponse> GetTime() {
-        if (!_requests.Initialized()) co_await Task<void>();
-        co_return co_await _requests.ExecuteGetCall<GetTimeResponse>("/time", {}, RequestHandler::Anybody);
+        return _requests.ExecuteGetCall<GetTimeResponse>("/time", {}, RequestHandler::Anybody);
     }
     Async<DateTime> GetServerTime() override {
         co_return DateTime::fromUnixMilliseconds(double((co_await GetTime()).time));

@@ -25,6 +25,10 @@ void LevelUpPopupViewModel::started() {
     if (money > 0) _money = "+" + _format->FormatCurrency(money);
     if (workers > 0) _workers = "+" + QString::number(workers, 'f', 0);
     _costs = _bonus->CalculateDiamondCostsForBonus(*_town);
+    // A reset takes the levels whose bonus is offered.
+    _town->addObserver(TownData::ObservableOptions::TownLevel, *this, [this, offered = _town->Level.get()] {
+        if (_town->Level < offered) StartOutAnimation();
+    });
     emit changed();
 }
 

@@ -1,6 +1,9 @@
 #include "rewards/offline/AddOfflineTimeRessources.h"
 
+#include "core/templates/TemplateRepositories.h"
+#include "core/time/TimeSyncService.h"
 #include "rewards/offline/OfflineTimeService.h"
+#include "state/features/BossTownDataRepository.h"
 #include "state/towns/TownData.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
@@ -8,11 +11,15 @@
 namespace Quillmere {
 
 void AddOfflineTimeRessources::Construct(TownData& town, OfflineTimeService& offlineTime, PopupCreationService& popups,
-                                         PopupHandler& popupHandler) {
+                                         PopupHandler& popupHandler, const TownTemplateRepository& templates,
+                                         BossTownDataRepository& bossTowns) {
     _town = &town;
     _offlineTime = &offlineTime;
     _popups = &popups;
     _popupHandler = &popupHandler;
+    const TownTemplate* found = templates.GetTemplateOfLocation(town.LocationID);
+    if (found && found->BossTownType != BossTownType::Unset)
+        _bossTown = &bossTowns.Data().GetBossTownData(found->BossTownType);
 }
 
 void AddOfflineTimeRessources::created() {
@@ -28,10 +35,15 @@ void AddOfflineTimeRessources::check() {
         _popupHandler->RemovePopup(_currentPopup.get());
     } else if (!_offlineTime->ShouldShowPopup(earnings)) {
         start(pay());
-    } else if (!_currentPopup) {
+    } else if (!_currentPopup && !isRunOver()) {
         _currentPopup = &_popups->CreateOfflineTimePopup(*_town);
         _popupHandler->RequestDisplayPopup(*_currentPopup);
     }
+}
+
+/// The town is about to be reset, and its earnings with it.
+bool AddOfflineTimeRessources::isRunOver() const {
+    return _bossTown && _bossTown->Active && _bossTown->TimeOfReset <= TimeSyncService::Instance().Now();
 }
 
 Routine AddOfflineTimeRessources::pay() {

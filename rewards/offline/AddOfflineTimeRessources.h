@@ -4,11 +4,14 @@
 
 namespace Quillmere {
 
+class BossTownData;
+class BossTownDataRepository;
 class OfflineTimeService;
 class PopupCreationService;
 class PopupHandler;
 class PopupViewModel;
 class TownData;
+class TownTemplateRepository;
 
 /// Pays the open town what was put aside for it: at once when the player was hardly away, or else by a popup.
 class AddOfflineTimeRessources : public Component {
@@ -17,7 +20,8 @@ class AddOfflineTimeRessources : public Component {
     Q_PROPERTY(double addEarningsDelay MEMBER _addEarningsDelay)
 public:
     void Construct(TownData& town, OfflineTimeService& offlineTime, PopupCreationService& popups,
-                   PopupHandler& popupHandler);
+                   PopupHandler& popupHandler, const TownTemplateRepository& templates,
+                   BossTownDataRepository& bossTowns);
 
 protected:
     INJECT(AddOfflineTimeRessources)
@@ -26,9 +30,11 @@ protected:
 
 private:
     void check();
+    bool isRunOver() const;
     Routine pay();
 
     TownData* _town = nullptr;
+    const BossTownData* _bossTown = nullptr;
     OfflineTimeService* _offlineTime = nullptr;
     PopupCreationService* _popups = nullptr;
     PopupHandler* _popupHandler = nullptr;

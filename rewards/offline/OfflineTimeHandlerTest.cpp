@@ -52,6 +52,8 @@ TEST(OfflineTimeHandlerTest, earnsForEveryAbsenceOnceTheTimeIsKnown) {
     time.AutoResync = true;
     sleep(100);
     EXPECT_EQ(town.OfflineTimeEarnings->Money, 18500);
+    world.get<OfflineTimeService>().AddEarnings(town, time.Now(), time.Now().addSeconds(-3600), true);
+    EXPECT_EQ(town.OfflineTimeEarnings->Money, 18500) << "a clock that was set back takes nothing";
     server.silent = true;
     sleep(100);
     EXPECT_EQ(town.OfflineTimeEarnings->Money, 18500);

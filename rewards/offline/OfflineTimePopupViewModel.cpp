@@ -31,19 +31,21 @@ void OfflineTimePopupViewModel::created() {
 }
 
 void OfflineTimePopupViewModel::frame(double) {
-    if (_premium->IsBonusActive() != _bonusActive) updateUI();
+    // A town's reset takes the earnings without an event.
+    const bool isTaken = !_isAdBonus && _town->OfflineTimeEarnings->IsEmpty();
+    if (isTaken || _premium->IsBonusActive() != _bonusActive) updateUI();
 }
 
 void OfflineTimePopupViewModel::updateUI() {
     const OfflineTimeData& earnings = *_town->OfflineTimeEarnings;
     if (_collected) return;
-    if (earnings.IsEmpty()) return StartOutAnimation();
+    if (earnings.IsEmpty() && !_isAdBonus) return StartOutAnimation();
 
     const double factor = _config->ProductionAdBonus();
     const double shown = _isAdBonus ? factor : 1;
-    _time = _timeFormat->FormatTime(std::floor(earnings.Seconds), true);
-    _money = _format->FormatCurrency(shown * earnings.Money);
-    _glory = _format->FormatCurrency(shown * earnings.Glory);
+    _time = _timeFormat->FormatTime(std::floor(_paidSeconds + earnings.Seconds), true);
+    _money = _format->FormatCurrency(_paidMoney + shown * earnings.Money);
+    _glory = _format->FormatCurrency(_paidGlory + shown * earnings.Glory);
     _boostText = QStringLiteral("+%1%").arg((factor - 1) * 100);
     _bonusActive = _premium->IsBonusActive();
     _boostCosts = _bonusActive ? 0 : _config->ProductionDiamondCostsOfflineEarningsBoost();
@@ -51,7 +53,12 @@ void OfflineTimePopupViewModel::updateUI() {
 }
 
 void OfflineTimePopupViewModel::boost() {
-    _isAdBonus = true;
+    if (std::exchange(_isAdBonus, true)) return;
+    const OfflineTimeData& earnings = *_town->OfflineTimeEarnings;
+    _paidMoney = _config->ProductionAdBonus() * earnings.Money;
+    _paidGlory = _config->ProductionAdBonus() * earnings.Glory;
+    _paidSeconds = earnings.Seconds;
+    _offlineTime->GrantEarningsWithAdBonus(*_town);
     updateUI();
 }
 

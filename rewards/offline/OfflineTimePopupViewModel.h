@@ -27,7 +27,7 @@ public:
                    const TimeFormattingService& timeFormat);
 
     bool IsAdBonus() const { return _isAdBonus; }
-    /// The player has paid for more.
+    /// The player has paid for more, and is given all of it at once: the game may end before the popup closes.
     Q_INVOKABLE void boost();
     /// All ways out pay the town.
     void close() override;
@@ -53,6 +53,8 @@ private:
     const TimeFormattingService* _timeFormat = nullptr;
     bool _isAdBonus = false;
     bool _collected = false;
+    /// What the boost has paid already.
+    double _paidMoney = 0, _paidGlory = 0, _paidSeconds = 0;
     bool _bonusActive = false;
     QString _time;
     QString _money;

@@ -11,7 +11,8 @@ namespace Quillmere {
 
 void OfflineTimeService::AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor) {
     const double factor = _config.ProductionOfflineTimeProduction();
-    const double seconds = totalSeconds(to - from);
+    // A clock that was set back gives a negative span.
+    const double seconds = std::max(0., totalSeconds(to - from));
     // The rates hold the production bonus already. While it runs, only the offline part of them counts.
     const double withBonus =
         std::min(seconds, std::max(0., totalSeconds(_productionBonus.BonusExpirationDate() - from)));

@@ -36,7 +36,7 @@ void TimeWarpProcessService::UseInTown(TownData* town) {
 void TimeWarpProcessService::UseInRegion(RegionData& region) { offer(warpOf(region)); }
 
 void TimeWarpProcessService::DoShopNotificationTimeWarp(TownData& town, float seconds) {
-    start(warpOf(town, seconds), [] {});
+    start(warpOf(town, seconds), [](bool) {});
 }
 
 TimeWarp TimeWarpProcessService::warpOf(TownData& town, float seconds) const {
@@ -79,30 +79,34 @@ void TimeWarpProcessService::offer(const TimeWarp& warp) {
     _inventory.SetItemCurrentlyUsed(warp.Item);
 }
 
-/// Whoever pays diamonds owns an item until the towns are paid: a game that ends meanwhile loses nothing.
+/// Whoever pays diamonds owns an item until the towns are paid: a game that ends meanwhile loses nothing,
+/// nor does a town that is reset and so earns nothing.
 void TimeWarpProcessService::useItem(const TimeWarp& warp, bool bought) {
     if (bought) _inventory.Add(warp.Item, 1);
-    start(warp, [this, item = warp.Item] {
-        _inventory.CountUse(item);
+    start(warp, [this, item = warp.Item](bool hasPaid) {
+        if (hasPaid) _inventory.CountUse(item);
         _inventory.SetNoItemCurrentlyUsed();
     });
 }
 
-void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void()> paid) {
+void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void(bool hasPaid)> ended) {
     auto& flight = create<OneTimeUIAnimation>(_container, "TimeWarpEffect.qml");
-    flight.OnFinished.add(*this, [this, warp, paid = std::move(paid)] {
-        _popupHandler.RequestDisplayPopup(_popups.CreateAfterTimeWarpPopup({warp, [this, warp, paid] {
-                                                                                pay(warp);
-                                                                                paid();
-                                                                            }}));
+    flight.OnFinished.add(*this, [this, warp, ended = std::move(ended)] {
+        const auto collect = [this, warp, ended] { ended(pay(warp)); };
+        _popupHandler.RequestDisplayPopup(_popups.CreateAfterTimeWarpPopup({warp, collect}));
     });
 }
 
 /// Towns that have grown meanwhile earn more than was promised.
-void TimeWarpProcessService::pay(const TimeWarp& warp) const {
+bool TimeWarpProcessService::pay(const TimeWarp& warp) const {
+    bool hasPaid = false;
     for (TownData* town : warp.Towns)
-        for (const SoftCurrency currency : {SoftCurrency::Money, SoftCurrency::Glory})
-            _currencies.AddCurrency(*town, currency, _timeWarps.CalculateCurrency(currency, *town, warp.Seconds));
+        for (const SoftCurrency currency : {SoftCurrency::Money, SoftCurrency::Glory}) {
+            const double amount = _timeWarps.CalculateCurrency(currency, *town, warp.Seconds);
+            _currencies.AddCurrency(*town, currency, amount);
+            hasPaid |= amount > 0;
+        }
+    return hasPaid;
 }
 
 }

@@ -37,8 +37,8 @@ private:
 
     void offer(const TimeWarp& warp);
     void useItem(const TimeWarp& warp, bool bought);
-    void start(const TimeWarp& warp, std::function<void()> paid);
-    void pay(const TimeWarp& warp) const;
+    void start(const TimeWarp& warp, std::function<void(bool hasPaid)> ended);
+    bool pay(const TimeWarp& warp) const;
 
     Container& _container;
     const TimeWarpService& _timeWarps;

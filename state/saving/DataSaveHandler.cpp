@@ -10,8 +10,8 @@ namespace Quillmere {
 DataSaveHandler::DataSaveHandler(RemoteSaveLoadService& saves, const SaveOrder& order, KingdomDataRepository& kingdom,
                                  Lifecycle& lifecycle)
     : _saves(saves), _order(order), _kingdom(kingdom) {
-    saves.OnSavingSucceeded.add(*this, [this] { SaveProcessFinished(true); });
-    saves.OnSavingFailed.add(*this, [this](const RequestError&) { SaveProcessFinished(false); });
+    saves.OnSavingSucceeded.add(*this, [this] { finish(true); });
+    saves.OnSavingFailed.add(*this, [this](const RequestError&) { finish(false); });
     lifecycle.paused.add(this, &DataSaveHandler::pause);
     lifecycle.quitting.add(*this, [this] { _saveDate = TimeSyncService::Instance().Now(); });
 }
@@ -27,7 +27,15 @@ Async<bool> DataSaveHandler::SilentSave() {
     if (!maySave()) co_return false;
     putRecordsIntoDocument();
     const auto failure = co_await _saves.Upload();
-    co_return !failure;
+    if (failure) Log::error("The game could not be saved: " + failure->message);
+    const bool hasArrived = !failure;
+    if (hasArrived != _hasLastArrived) finish(hasArrived);
+    co_return hasArrived;
+}
+
+void DataSaveHandler::finish(bool hasArrived) {
+    _hasLastArrived = hasArrived;
+    SaveProcessFinished(hasArrived);
 }
 
 void DataSaveHandler::SaveAtTheEnd() {
@@ -38,6 +46,18 @@ void DataSaveHandler::pause() {
     if (!maySave()) return;
     _saveDate = TimeSyncService::Instance().Now();
     uploadAndWait();
+    closeGate();
+}
+
+void DataSaveHandler::NoteSleep() {
+    if (!maySave()) return;
+    _saveDate = TimeSyncService::Instance().Now();
+    _kingdom.Data().StampSaveDate();
+    _isPauseUnsaved = true;
+    closeGate();
+}
+
+void DataSaveHandler::closeGate() {
     _kingdom.Data().IsOfflineTimeOutstanding = true;
     _pausedSince = _saveDate;
 }

@@ -27,14 +27,17 @@ public:
 
     /// A save that the player is to see has begun.
     Event<> SaveProcessStarted;
-    /// Whether a save has arrived. Silent and blocking ones don't tell.
+    /// Whether a save has arrived. Blocking ones don't tell, silent ones only when it is news.
     Event<bool> SaveProcessFinished;
 
     void Save(bool isSilentSave = true);
-    /// A save that only the caller hears of: whether it has arrived.
+    /// Whether it has arrived.
     Async<bool> SilentSave();
     /// The last save of this run; waits for it.
     void SaveAtTheEnd();
+
+    /// The device has slept without a pause. Closes the gate as that pause would have, but it is too late to upload.
+    void NoteSleep();
 
     /// When the pause began after which the gate is still closed.
     std::optional<DateTime> PausedSince() const { return _pausedSince; }
@@ -46,6 +49,8 @@ public:
 private:
     bool maySave() const { return !_isForbidden && !_pausedSince; }
     void pause();
+    void closeGate();
+    void finish(bool hasArrived);
     void putRecordsIntoDocument();
     void uploadAndWait();
 
@@ -57,6 +62,7 @@ private:
     std::optional<DateTime> _pausedSince;
     bool _isForbidden = false;
     bool _isPauseUnsaved = false;
+    bool _hasLastArrived = true;
 };
 
 }

@@ -91,5 +91,15 @@ TEST_F(DataSaveHandlerTest, SavesAtTheEnd) {
     EXPECT_EQ(sentDiamonds(), 7);
 }
 
+TEST_F(DataSaveHandlerTest, SilentSavesTellOnlyWhenSavingStopsOrWorksAgain) {
+    RoutineOwner routines(game.frames.routines());
+    for (const bool works : {true, false, false, true, true}) {
+        game.backend.failure = works ? std::nullopt : std::optional(RequestError("no way"));
+        startTask(routines, saver.SilentSave());
+        game.pass(0.1);
+    }
+    EXPECT_EQ(results, (std::vector{false, true}));
+}
+
 }
 }

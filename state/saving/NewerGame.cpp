@@ -14,13 +14,13 @@ namespace Quillmere {
 namespace {
 
 template<class Stored>
-void read(const QString& text) {
-    StringSerializationAPI::Deserialize<Stored>(text);
+bool read(const QString& text) {
+    return StringSerializationAPI::Deserialize<Stored>(text) != nullptr;
 }
 
 constexpr struct {
     const char* key;
-    void (*read)(const QString& text);
+    bool (*read)(const QString& text);
 } Records[] = {
     {KingdomData::SerializationKey, read<KingdomData>},
     {TutorialsData::SerializationKey, read<TutorialsData>},
@@ -44,21 +44,31 @@ constexpr struct {
     {PlayerAlias::SerializationKey, read<PlayerAlias>},
 };
 
+enum class Finding { Readable, Unreadable, Newer };
+
+Finding examine(bool (*read)(const QString&), const QString& text) {
+    try {
+        return read(text) ? Finding::Readable : Finding::Unreadable;
+    } catch (const UnknownLayout&) {
+        return Finding::Newer;
+    } catch (const JsonError&) {
+        return Finding::Unreadable;
+    }
 }
 
-bool isFromNewerGame(const LocalData& document) {
+QStringList recordsThatAre(Finding finding, const LocalData& document) {
+    QStringList keys;
     for (const auto& record : Records) {
         const QString* text = document.Data.find(QString(record.key));
-        if (!text || text->isEmpty()) continue;
-        try {
-            record.read(*text);
-        } catch (const UnknownLayout&) {
-            return true;
-        } catch (const JsonError&) {
-            // Its repository will tell.
-        }
+        if (text && !text->isEmpty() && examine(record.read, *text) == finding) keys << record.key;
     }
-    return false;
+    return keys;
 }
+
+}
+
+bool isFromNewerGame(const LocalData& document) { return !recordsThatAre(Finding::Newer, document).isEmpty(); }
+
+QStringList unreadableRecords(const LocalData& document) { return recordsThatAre(Finding::Unreadable, document); }
 
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QStringList>
+
 namespace Quillmere {
 
 struct LocalData;
@@ -7,5 +9,8 @@ struct LocalData;
 /// Whether a newer version of the game has saved some record of this document in a layout that this one does not know.
 /// It could neither go on with such a game nor save it.
 bool isFromNewerGame(const LocalData& document);
+
+/// The keys of the records that are no JSON, or not of their kind.
+QStringList unreadableRecords(const LocalData& document);
 
 }

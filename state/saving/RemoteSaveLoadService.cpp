@@ -22,21 +22,24 @@ Routine RemoteSaveLoadService::InitialLoad() {
     _isLoaded = false;
     std::unique_ptr<LocalData> document;
     std::optional<RequestError> failure;
+    bool isNewer = false;
     try {
         document = StringSerializationAPI::Deserialize<LocalData>(co_await _backend.LoadGame(DocumentKey));
     } catch (const RequestError& error) {
         failure = error;
+    } catch (const UnknownLayout&) {
+        isNewer = true;
     } catch (const JsonError& error) {
         failure = RequestError(error.what(), 0, RequestError::InternalError);
     }
     if (failure) {
         Log::error("Loading data from backend failed: " + failure->message);
         OnLoadingFailed(*failure);
-    } else if (!document) {
-        OnNothingStored();
-    } else if (isFromNewerGame(*document)) {
+    } else if (isNewer || (document && isFromNewerGame(*document))) {
         Log::error("A newer version of the game has saved last");
         OnUpgradeNeeded();
+    } else if (!document) {
+        OnNothingStored();
     } else {
         const bool isFromAnotherDevice = document->DeviceId != _device.installationId;
         document->Increment = _numberOfSaves;

@@ -23,6 +23,7 @@ SilentSaveHandler::SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandl
       _routines(routines),
       _sinceLastSave(config.MinTimeBetweenSaves()) {
     saves.OnSavingSucceeded.add(*this, [this] { _sinceLastSave = 0; });
+    saves.OnSavingFailed.add(*this, [this](const RequestError&) { saveAgainSoon(); });
     messager.AddListener(TutorialEvents::TutorialStepFinished, this, &SilentSaveHandler::tutorialStepFinished);
 }
 
@@ -45,8 +46,12 @@ void SilentSaveHandler::tutorialStepFinished(const TutorialData& tutorial) {
 Routine SilentSaveHandler::save(bool delay) {
     if (delay) co_await seconds(Delay);
     const bool hasArrived = co_await _saver.SilentSave();
-    // Then it is tried again, but not before the least time between two saves.
-    if (!hasArrived) _sinceLastSave = std::max(_sinceLastSave, longestTime() - _config.MinTimeBetweenSaves());
+    if (!hasArrived) saveAgainSoon();
+}
+
+/// Not before the least time between two saves.
+void SilentSaveHandler::saveAgainSoon() {
+    _sinceLastSave = std::max(_sinceLastSave, longestTime() - _config.MinTimeBetweenSaves());
 }
 
 double SilentSaveHandler::longestTime() const {

@@ -25,6 +25,7 @@ public:
 private:
     void tutorialStepFinished(const TutorialData& tutorial);
     Routine save(bool delay);
+    void saveAgainSoon();
     double longestTime() const;
 
     DataSaveHandler& _saver;

@@ -23,12 +23,13 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
         int buttons;
         QVariantMap properties = {{"shown", false}};
     } cases[] = {
-        {"LoadingConfig", 0, {{"shown", false}, {"versionText", "GV 1.0.0 / CV 1.0.0"}}},
-        {"NoConnection", 0},
-        {"Maintenance", 0},
-        {"TryAgain", 1},
-        {"PleaseUpgrade", 1},
-        {"WrongCredentials", 2},
+        {"LoadingConfigLook", 0, {{"shown", false}, {"versionText", "GV 1.0.0 / CV 1.0.0"}}},
+        {"NoConnectionLook", 0},
+        {"MaintenanceLook", 0},
+        {"SyncTimeView", 0},
+        {"TryAgainLook", 1},
+        {"PleaseUpgradeLook", 1},
+        {"WrongCredentialsLook", 2},
     };
     for (const auto& [look, buttons, properties] : cases) {
         for (const auto& [language, size, name] :
@@ -41,7 +42,7 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
             Localizer localizer{QLocale(language)};
             Container container;
             container.instance(localizer);
-            stage.make(QStringLiteral("%1Look.qml").arg(look), container, {.properties = properties})
+            stage.make(QStringLiteral("%1.qml").arg(look), container, {.properties = properties})
                 .setProperty("shown", true);
             Picture picture(window, 1);
             picture.save(QStringLiteral(PICTURES "/status-%1-%2.png").arg(look, name));

@@ -4,14 +4,22 @@ import Fernhallow
 StatusLook {
     id: look
 
+    /// The data folder, when the cause is that it cannot be written.
+    property string unwritableFolder
+
     signal tryAgain
 
     picture: "../../content/pictures/status-cart.svg"
     title: heading.text
     text: words.text
 
-    Localized { id: heading; key: "status.tryAgain" }
-    Localized { id: words; key: "status.tryAgain.text" }
+    Localized { id: heading; key: look.unwritableFolder ? "status.unwritable" : "status.tryAgain" }
+    Localized {
+        id: words
+
+        key: look.unwritableFolder ? "status.unwritable.text" : "status.tryAgain.text"
+        parameters: [look.unwritableFolder]
+    }
 
     ActionButton {
         width: parent.width

@@ -1,0 +1,59 @@
+#pragma once
+
+#include <QObject>
+#include <algorithm>
+#include <utility>
+
+namespace Quillmere {
+
+class AuthenticationService;
+class BackendUser;
+class DataFolder;
+class RemoteSaveLoadService;
+class ServerInUse;
+
+/// Leads a start that meets damage back into the kingdom, and remembers what the player has to be told.
+/// Only the game's own server has a copy to return to. Operations throw when its database cannot be used.
+class SaveRecovery {
+    Q_GADGET
+public:
+    /// From the mildest to the worst.
+    enum class Mishap { None, LostKey, ReturnedToCopy, LostRecords, LostKingdom };
+    Q_ENUM(Mishap)
+
+    SaveRecovery(const ServerInUse& server, AuthenticationService& authentication, const BackendUser& user,
+                 RemoteSaveLoadService& saves, const DataFolder& folder)
+        : _server(server), _authentication(authentication), _user(user), _saves(saves), _folder(folder) {}
+
+    /// For a device that has no account, or one that its own server refuses. Whether it now has that server's.
+    bool takeUpAccount();
+    /// The own server refuses the account and has none to take up. Whether a new one may begin without a question.
+    bool giveUpAccount();
+
+    /// Without a copy the database is put aside. The start must log in again.
+    void mendUnreadableDocument();
+    /// Whether the database has changed, so that the start must log in again.
+    bool mendMissingDocument();
+    /// Tells the same. Without a copy the unreadable records are put aside in files, and begin anew.
+    bool mendRecords();
+
+    /// The game goes on with what it has loaded: that is the state to return to.
+    void finish();
+    bool hasMishap() const { return _mishap != Mishap::None; }
+    /// The worst that has happened, told once.
+    Mishap takeMishap() { return std::exchange(_mishap, Mishap::None); }
+
+private:
+    bool returnToCopy();
+    void note(Mishap mishap) { _mishap = std::max(_mishap, mishap); }
+
+    const ServerInUse& _server;
+    AuthenticationService& _authentication;
+    const BackendUser& _user;
+    RemoteSaveLoadService& _saves;
+    const DataFolder& _folder;
+    Mishap _mishap = Mishap::None;
+    bool _hasReturned = false;
+};
+
+}

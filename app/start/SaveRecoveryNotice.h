@@ -1,0 +1,47 @@
+#pragma once
+
+#include "app/start/SaveRecovery.h"
+#include "ui/popups/PopupViewModel.h"
+
+namespace Quillmere {
+
+class PopupHandler;
+
+/// Tells the player once what the start had to do about damage.
+class SaveRecoveryNotice : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(Container& container, SaveRecovery& recovery, PopupHandler& popupHandler);
+
+protected:
+    INJECT(SaveRecoveryNotice)
+    void started() override;
+
+private:
+    Routine tell();
+
+    Container* _container = nullptr;
+    SaveRecovery* _recovery = nullptr;
+    PopupHandler* _popupHandler = nullptr;
+};
+
+class SaveRecoveryPopup : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    /// Names the texts.
+    Q_PROPERTY(QString mishap MEMBER _mishap NOTIFY constructed)
+public:
+    void Construct(SaveRecovery& recovery);
+
+signals:
+    void constructed();
+
+protected:
+    INJECT(SaveRecoveryPopup)
+
+private:
+    QString _mishap = "LostKey";
+};
+
+}

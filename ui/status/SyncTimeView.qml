@@ -1,0 +1,20 @@
+import QtQuick
+import Fernhallow
+
+/// The game waits for the server's time. It appears after a moment, so that a server that answers at once causes no flicker.
+StatusLook {
+    id: look
+
+    property bool waiting: true
+    property bool late: false
+
+    shown: waiting && late
+    picture: "../../content/pictures/status-clock.svg"
+    title: heading.text
+    text: words.text
+    onWaitingChanged: late = false
+
+    Timer { interval: 700; running: look.waiting; onTriggered: look.late = true }
+    Localized { id: heading; key: "status.syncTime" }
+    Localized { id: words; key: "status.syncTime.text" }
+}
