@@ -122,7 +122,8 @@ TEST_F(SaveSyncerTest, AsksTheClockAgainUntilItAnswers) {
     EXPECT_TRUE(saver.PausedSince());
     EXPECT_TRUE(overlay->property("waitsForTime").toBool());
     isClockSilent = false;
-    pass(5);
+    for (int second = 0; second < 6; ++second)
+        pass(1);
     EXPECT_FALSE(saver.PausedSince());
     EXPECT_FALSE(overlay->property("waitsForTime").toBool());
 }

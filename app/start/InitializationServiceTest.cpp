@@ -356,6 +356,8 @@ TEST_F(InitializationServiceTest, aFirstUploadThatFailsIsRepeated) {
     run("CREATE TRIGGER full BEFORE INSERT ON saves BEGIN SELECT RAISE(ABORT, 'full'); END");
     nameServer(server.port());
     open();
+    while (!program->component())
+        program->frame();
     bool hasFailed = false;
     const Subscription failed =
         program->get<RemoteSaveLoadService>().OnSavingFailed.subscribe([&](const RequestError&) {
