@@ -24,7 +24,9 @@ Item {
     PagedList {
         id: history
 
-        anchors { fill: parent; bottomMargin: composer.height + 8 }
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(parent.width, 760)
+        height: parent.height - composer.height - 8
         list: messages
         growsUp: true
         emptyText: nothingSaid.text
