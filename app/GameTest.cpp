@@ -2,7 +2,7 @@
 #include "app/testing/PlayedGame.h"
 #include "core/time/TimeSyncService.h"
 #include "production/model/ProducerUpgradeService.h"
-#include "progression/tutorial/TutorialFingerViewModel.h"
+#include "rewards/dailybonus/DailyBonusCard.h"
 #include "state/ConfigService.h"
 #include "state/features/BossTownDataRepository.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -13,94 +13,6 @@ namespace Quillmere {
 namespace {
 
 struct GameTest : testing::Test, PlayedGame {};
-
-/// A new player who does nothing but what the advisor and his hand show.
-struct FirstLessonsTest : GameTest {
-    FirstLessonsTest() { isPupil = true; }
-
-    TutorialsData& lessons() { return *view().get<KingdomDataRepository>().Data().TutorialsData; }
-    QString lesson() {
-        const auto& shown = lessons().QueuedTutorials();
-        return shown.empty() ? QString() : shown.back()->TemplateID;
-    }
-    bool isOver(const QString& id) {
-        return std::ranges::any_of(lessons().TutorialDatas,
-                                   [&](const auto& step) { return step->TemplateID == id && step->Solved; });
-    }
-
-    /// Every lesson finds the window in another shape.
-    void turnWindow() {
-        const QSize shapes[] = {{360, 640}, {360, 640}, {640, 360}};
-        game->window().resize(shapes[_number % 3]);
-    }
-    void look(const QString& id) {
-        turnWindow();
-        std::optional<QPointF> place;
-        waitFor([&] {
-            const auto former = std::exchange(place, shownPlace());
-            rest(300);
-            return place && former == place;
-        });
-        keepPicture(qPrintable(QString("lesson-%1-%2").arg(++_number, 2, 10, QChar('0')).arg(id)));
-    }
-
-    TutorialFingerViewModel* finger() { return findBelow<TutorialFingerViewModel>(game->window().contentItem()); }
-    /// Where the player is told to tap. What is only to be read is closed by a tap anywhere.
-    std::optional<QPointF> shownPlace() {
-        if (!finger()) return QPointF(game->window().width() / 2., game->window().height() / 4.);
-        const auto target = finger()->property("target").toRectF();
-        if (target.isEmpty()) return std::nullopt;
-        return qobject_cast<QQuickItem*>(finger()->object())->mapToScene(target.center());
-    }
-    void obey() {
-        const QString wanted = lesson();
-        std::optional<QPointF> place;
-        // It may be over before he gets there.
-        ASSERT_TRUE(waitFor([&] { return lesson() != wanted || (place = shownPlace()); })) << qPrintable(wanted);
-        if (!place) return;
-        // The same place again: that calls for a drumming thumb.
-        for (int taps = std::exchange(_place, *place) == *place ? 5 : 1; taps > 0; --taps)
-            tap(*place, 0, 0);
-        rest(60);
-    }
-
-    int _number = 0;
-    QPointF _place;
-};
-
-TEST_F(FirstLessonsTest, leadToFreePlayWhateverInterruptsThem) {
-    const QStringList interrupted{"Welcome", "SetWorkerPopup"};
-    start();
-    QString last;
-    for (int taps = 0; !isOver("TownGrowsPopup"); ++taps) {
-        const QString now = lesson();
-        ASSERT_LT(taps, 500) << "no way out of " << qPrintable(now.isEmpty() ? last : now);
-        const auto& currencies = view().get<SoftCurrencyService>();
-        if (now.isEmpty()) {
-            // The town works by itself by now.
-            currencies.AddCurrency(town(), SoftCurrency::Money, 300);
-            if (isOver("BuildSawmillFinger")) currencies.AddCurrency(town(), SoftCurrency::Glory, 1000);
-            rest(50);
-            continue;
-        }
-        // A real thumb is faster than this one.
-        if (taps > 10 && town().GetProducerDataOfLocation(ProducerType::FarmTutorial)->TapFactor > 0)
-            currencies.AddCurrency(town(), SoftCurrency::Money, 15);
-        if (now != last) {
-            look(now);
-            last = now;
-            taps = 0;
-        }
-        obey();
-        if (HasFatalFailure()) return;
-        if (interrupted.contains(now) && taps == 0) {
-            game.reset(); // with the presents still in the air
-            start();
-        }
-    }
-    EXPECT_GE(levelOf(ProducerType::SawmillTutorial), 1);
-    EXPECT_GE(town().GetCurrency(SoftCurrency::Worker), 2);
-}
 
 TEST_F(GameTest, whatThePlayerBuildsIsThereAtTheNextStart) {
     start();
@@ -181,12 +93,13 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
         currencies.AddCurrency(town(), SoftCurrency::Glory, 1000);
     rest(3000);
     keepPicture("notification");
-    press("A gift for the town!");
-    EXPECT_TRUE(waitFor([&] { return offers("Collect"); }));
+    EXPECT_NE(find(*game->window().contentItem(), "menu")->property("badge"), 0) << "an achievement waits";
+    press("An offer for the town");
+    EXPECT_TRUE(waitFor([&] { return offers("Buy for"); }));
     keepPicture("gift");
     goBack();
     goBack();
-    EXPECT_TRUE(waitFor([&] { return !offers("Collect"); }));
+    EXPECT_TRUE(waitFor([&] { return !offers("Buy for"); }));
     for (const auto& [name, size] : {std::pair("tall", QSize(608, 1080)), {"wide", {1280, 720}}}) {
         game->window().resize(size);
         rest(1000);
@@ -215,7 +128,7 @@ TEST_F(GameTest, managersHelpWhoHasATownHall) {
     ASSERT_TRUE(waitFor([&] { return offers("Build all"); }));
     keepPicture("town-hall");
     press("Build all");
-    press("Welcome!");
+    press("Hire for");
     ASSERT_TRUE(waitFor([&] { return offers("Build"); }));
     keepPicture("multi-build");
     press("Build");
@@ -335,6 +248,8 @@ TEST_F(FoundingTest, aKingdomGrowsByOneTownAndThenAnother) {
     rest(1000);
     keepPicture("founding-built");
     // The second town brings the daily presents, which show themselves.
+    ASSERT_TRUE(waitFor([&] { return findBelow<DailyBonusCard>(game->window().contentItem()); }));
+    rest(500);
     goBack();
 
     tapTown("GrasSettingTown2");

@@ -18,15 +18,23 @@ Item {
     ChatPresence { active: wonderGate.open }
     SaveRecoveryNotice {}
     TimeSyncStatus { id: clock }
+    KingdomSound { soundOptions: ["HardCurrency"]; clips: ["coin"] }
+    KingdomSound { soundOptions: ["Level"]; clips: ["level-up"] }
 
-    Item { anchors.fill: parent; TutorialPlace {} }
-    SideMenuLook {}
+    Item {
+        anchors.fill: parent
+        // Lessons wait while something lies over them.
+        enabled: !menu.open && stack.activeView === ViewKind.Undefined && !popups.visibleChildren.length && !curtain.visible
+
+        TutorialPlace {}
+    }
+    SideMenuLook { id: menu }
     Item {
         id: screens
 
         anchors.fill: parent
 
-        ViewStack { type: ViewStackType.ScreenStack }
+        ViewStack { id: stack; type: ViewStackType.ScreenStack }
         ViewPresenter {}
     }
     Item { id: edition; anchors.fill: parent }
@@ -38,7 +46,7 @@ Item {
             UIParticlesAnimationViewModel { type: UIParticleType.MenuParticle }
         }
 
-        LoadingCurtain {}
+        LoadingCurtain { id: curtain }
         SaveIndicator { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap } }
         SaveSyncOverlay { id: saveSync; anchors.fill: parent }
         SyncTimeView { waiting: clock.syncing || saveSync.waitsForTime }

@@ -8,21 +8,22 @@ Pressable {
     property string key
     property alias icon: sign.name
     property alias blockableID: block.blockableID
-    property alias gate: gate.type
+    property alias gate: access.type
     /// Something waits behind it.
     property bool waiting: false
 
-    readonly property bool calls: waiting && enabled
+    readonly property bool usable: access.open && block.interactable
+    readonly property bool calls: waiting && visible && usable
     readonly property string text: words.text
 
     implicitHeight: 64
     give: 0.97
     opacity: 1
-    enabled: gate.open && block.interactable
+    enabled: usable
 
     Localized { id: words; key: entry.key }
     GlobalBlockableButton { id: block }
-    UnlockGate { id: gate }
+    UnlockGate { id: access }
 
     Rectangle {
         anchors.fill: parent
@@ -36,7 +37,7 @@ Pressable {
 
         anchors { left: parent.left; leftMargin: 14; verticalCenter: parent.verticalCenter }
         size: 40
-        opacity: entry.enabled ? 1 : 0.45
+        opacity: entry.usable ? 1 : 0.45
     }
     BodyText {
         anchors { left: sign.right; leftMargin: 14; right: mark.left; rightMargin: 8; verticalCenter: parent.verticalCenter }
@@ -45,7 +46,15 @@ Pressable {
         text: entry.text
         font.pixelSize: 22
         strong: true
-        color: entry.enabled ? Theme.text : Theme.idle
+        color: entry.usable ? Theme.text : Theme.idle
+        anchors.verticalCenterOffset: lock.visible ? -11 : 0
+    }
+    LockText {
+        id: lock
+
+        anchors { left: sign.right; leftMargin: 14; bottom: parent.bottom; bottomMargin: 8 }
+        visible: !access.open
+        gate: entry.gate
     }
     Item {
         id: mark
@@ -54,7 +63,7 @@ Pressable {
         width: 26
         height: 26
 
-        Icon { anchors.fill: parent; name: "lock"; size: 26; visible: !gate.open; opacity: 0.6 }
+        Icon { y: -10; name: "lock"; size: 26; visible: !access.open; opacity: 0.6 }
         CountBadge { anchors.centerIn: parent; count: entry.calls ? -1 : 0 }
     }
 }

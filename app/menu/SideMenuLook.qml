@@ -4,6 +4,8 @@ import Fernhallow
 /// The menu's button, in every view of the game, and the sheet that it brings in. A new player has only the settings,
 /// which the button opens itself.
 Item {
+    readonly property alias open: menu.open
+
     anchors.fill: parent
 
     InterfaceCanvas {
@@ -28,6 +30,7 @@ Item {
             onClicked: if (gate.open) menu.toggle(); else menu.show(ViewKind.SettingsScreen)
 
             ScreenPositionSetter { key: ScreenPositionKey.SideMenuButton }
+            UnlockBurst { gate: gate }
         }
         Rectangle {
             anchors.fill: parent
@@ -48,7 +51,8 @@ Item {
             width: Math.min(380, canvas.width - 72) + radius
             height: canvas.height
             x: -radius - (1 - canvas.presence) * width
-            visible: canvas.presence > 0
+            // It stays active beside the screen, for its entries tell the button when something waits.
+            opacity: canvas.presence > 0 ? 1 : 0
             enabled: menu.open
 
             TitleText {

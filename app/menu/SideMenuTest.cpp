@@ -4,6 +4,7 @@
 #include "core/messages/MessageKeys.h"
 #include "engine/input/Input.h"
 #include "engine/testing/Picture.h"
+#include "engine/testing/UnreadableTexts.h"
 #include "engine/window/GameWindow.h"
 #include "progression/vip/VIPService.h"
 #include "ui/views/ViewPresenter.h"
@@ -117,6 +118,7 @@ TEST_P(SideMenuPicturesTest, fitsEveryWindow) {
         const Picture picture(window, 0.8);
         picture.save(QString(PICTURES "/%1-%2.png").arg(what, name));
         EXPECT_EQ(picture.faults(), "") << what;
+        EXPECT_EQ(unreadableTexts(game.stage.root()), "") << what;
     };
     photograph("menu-closed");
     game.get<VIPService>().SetPoints(500);
@@ -132,7 +134,7 @@ INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest,
                          testing::Values(Case{"wide", {1280, 720}, QLocale::English},
                                          Case{"tall", {608, 1080}, QLocale::German},
                                          Case{"tablet", {1024, 768}, QLocale::German},
-                                         Case{"small", {360, 640}, QLocale::English}),
+                                         Case{"small", {360, 640}, QLocale::German}, Case{"low", {640, 360}, QLocale::German}),
                          [](const auto& info) { return std::string(info.param.name); });
 
 }

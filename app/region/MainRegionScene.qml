@@ -19,8 +19,6 @@ KingdomMap {
 
             locationID: place.modelData.locationID
             runLabel: BossTownRunLabel { locationID: token.locationID }
-
-            BossTownReseter { locationID: token.locationID; onResetting: token.raiseDust() }
         }
     }
 

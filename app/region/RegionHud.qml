@@ -24,6 +24,9 @@ Item {
                 stock: CurrencyDisplay.BuildingMaterial
                 icon: "material"
                 position: ScreenPositionKey.BuildingMaterialIcon
+
+                KingdomLevelViewHandler { id: kingdom }
+                Pressable { anchors.fill: parent; onClicked: kingdom.explainMaterial() }
             }
         }
         NotificationEdge {
@@ -45,5 +48,14 @@ Item {
             UIParticlesAnimationViewModel { type: UIParticleType.WorldParticle }
         }
         MapBag {}
+        Repeater {
+            model: ["GrasSettingTownBoss", "TropicalSettingTownBoss"]
+
+            BossTownResetCurtain {
+                required property string modelData
+
+                locationID: modelData
+            }
+        }
     }
 }

@@ -14,11 +14,13 @@ CircleButton {
 
     ScreenPositionSetter { key: ScreenPositionKey.ToKingdomButton }
     KingdomNavigation { id: navigation }
+    UnlockGate { id: gate; type: UnlockConditionType.KingdomMenuButton }
+    UnlockBurst { gate: gate }
     GlobalBlockableButton { id: block; blockableID: GlobalBlockableID.SideMenuKingdomButton }
     UnlockKingdomMenuButton {
         id: lock
 
-        unlockOnStartCondition: "TownLevelReached GrasSettingTown2 0"
+        unlockOnStartCondition: "SecondTownBuilt"
         onUnlocked: navigation.openMap()
     }
 

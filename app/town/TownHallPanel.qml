@@ -30,7 +30,10 @@ Item {
             anchors.centerIn: parent
             width: 200
             text: name.text
+            enabled: wayBlock.interactable
             onClicked: town.selectTownHall()
+
+            TownBlockableButton { id: wayBlock; blockableID: TownBlockableID.GoToTownHallButton }
         }
     }
     PowerUpPanel {
@@ -61,11 +64,12 @@ Item {
                 width: panel.helper
                 portrait: "bag"
                 text: powerUps.text
-                tint: Theme.money
-                enabled: block.interactable
+                tint: Theme.glory
+                enabled: rollout.open ? closeBlock.interactable : block.interactable
                 onClicked: rollout.toggle()
 
                 TownBlockableButton { id: block; blockableID: TownBlockableID.PowerUpRolloutButton }
+                TownBlockableButton { id: closeBlock; blockableID: TownBlockableID.PowerUpRolloutCloseButton }
                 ScreenPositionSetter { key: ScreenPositionKey.PowerupsTownHallButton }
             }
         ]

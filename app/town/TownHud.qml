@@ -29,7 +29,7 @@ Item {
         }
         TownBadge {
             x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
-            y: canvas.landscape ? 18 : 78
+            y: canvas.landscape ? 15 : 78
             onLevelRaised: level => flourish.celebrate(level)
         }
         ActionEventOverlay { x: canvas.width / 2; y: canvas.landscape ? 78 : 150 }
@@ -41,7 +41,7 @@ Item {
         }
         WorldMapButton {
             x: canvas.margin
-            y: canvas.landscape ? 78 : 142
+            y: canvas.landscape ? 78 : 146
         }
 
         ProducerPanel {

@@ -1,6 +1,11 @@
 #include "app/testing/TestTownView.h"
 #include "engine/testing/Picture.h"
+#include "engine/testing/UnreadableTexts.h"
 #include "engine/window/GameWindow.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "production/views/ProducerOutlook.h"
+#include "ui/buttons/UnlockGate.h"
 #include "rewards/inventory/PowerUpRollout.h"
 
 #include <gtest/gtest.h>
@@ -15,6 +20,7 @@ struct FirstTown : TestTownView {
         window.resize(size);
         screen.set(size, 96);
         useShippedContent();
+        gates = ConditionTemplates::read();
         open("GrasSettingTown1");
         town().SetCurrency(SoftCurrency::Money, 1e5);
         town().SetCurrency(SoftCurrency::Worker, 300);
@@ -36,6 +42,48 @@ struct FirstTown : TestTownView {
     GameWindow window{frames, stage.root()};
 };
 
+TEST(FirstTownTest, aStarvingProducerSaysWhatItLacksAndWhatWouldHelp) {
+    FirstTown game({1280, 720});
+    game.select(ProducerType::MillTutorial);
+    game.run(1);
+    const ProducerOutlook& outlook = *findBelow<ProducerOutlook>(&game.stage.root());
+    const auto need = [&] { return outlook.needs().value(0).value<ProductNeed>(); };
+    EXPECT_EQ(need().productKey, "product.Wheat");
+    EXPECT_EQ(need().supplierKey, "producer.Farm");
+    EXPECT_EQ(need().adviceKey, "producer.supplier.hire");
+    EXPECT_LT(need().arriving.toInt(), need().needed.toInt());
+
+    auto& upgrades = game.get<ProducerUpgradeService>();
+    game.town().SetCurrency(SoftCurrency::Money, 1e12);
+    upgrades.MultipleWorkerUpgradesForProducer(game.producer(ProducerType::FarmTutorial), 1);
+    upgrades.MultipleOutputUpgradesForProducer(game.producer(ProducerType::FarmTutorial), 30);
+    game.run(0.1);
+    EXPECT_EQ(need().adviceKey, "producer.supplier");
+    EXPECT_EQ(need().arriving, need().needed);
+
+    ProducerData& mill = game.producer(ProducerType::MillTutorial);
+    const double money = mill.ConstantMoneyPerTick() + outlook.upgradeGain().toDouble();
+    const double speed = mill.ConstantLabourPerSecond() * (1 + outlook.hireGain().toDouble() / 100);
+    upgrades.UpgradeOutputLevelOfProducer(mill);
+    upgrades.UpgradeWorkerLevelOfProducer(mill);
+    EXPECT_NEAR(mill.ConstantMoneyPerTick(), money, 1);
+    EXPECT_NEAR(mill.ConstantLabourPerSecond(), speed, speed / 100);
+}
+
+TEST(FirstTownTest, aGateCelebratesOnlyWhenItOpensInSight) {
+    FirstTown game({1280, 720});
+    int bursts = 0;
+    for (const char* type : {"WorkerUpgradeButton", "Achievements"}) {
+        auto& gate = game.add<UnlockGate>(QString("UnlockGate { type: UnlockConditionType.%1 }").arg(type).toUtf8());
+        QObject::connect(&gate, &UnlockGate::opened, [&] { ++bursts; });
+    }
+    game.run(0.1);
+    EXPECT_EQ(bursts, 0);
+    game.town().Level = 7;
+    game.get<MessagingService>().Broadcast(TownEvents::TownLevelChanged, game.town());
+    EXPECT_EQ(bursts, 1);
+}
+
 struct Case {
     const char* name;
     QSize size;
@@ -51,6 +99,7 @@ TEST_P(TownHudTest, fitsEveryWindow) {
         const Picture picture(game.window, 0.8);
         picture.save(QString(PICTURES "/town-%1-%2.png").arg(what, name));
         EXPECT_EQ(picture.faults(), "") << what;
+        EXPECT_EQ(unreadableTexts(game.stage.root()), "") << what;
     };
     photograph("quiet");
     game.select(ProducerType::MillTutorial);
@@ -75,7 +124,7 @@ INSTANTIATE_TEST_SUITE_P(, TownHudTest,
                          testing::Values(Case{"wide", {1280, 720}, QLocale::English},
                                          Case{"tall", {608, 1080}, QLocale::German},
                                          Case{"tablet", {1024, 768}, QLocale::German},
-                                         Case{"small", {360, 640}, QLocale::English}),
+                                         Case{"small", {360, 640}, QLocale::German}, Case{"low", {640, 360}, QLocale::German}),
                          [](const auto& info) { return std::string(info.param.name); });
 
 }

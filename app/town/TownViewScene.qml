@@ -30,6 +30,6 @@ Item {
 
     ZoomButtons { unlockedBy: UnlockConditionType.TownZoom }
     TownHud {}
-    BossTownResetCurtain { anchors.fill: parent }
+    InterfaceCanvas { BossTownResetCurtain {} }
     TapCircles { anchors.fill: parent }
 }

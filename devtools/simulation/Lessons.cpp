@@ -5,23 +5,30 @@
 
 namespace Quillmere {
 
+namespace {
+
+/// Later lessons teach diamonds and items, which simulated players do without.
+const QString LastLesson = "ReachTownLevel20Popup";
+
+}
+
 Lessons::Lessons(SimulatedGame& game) : _game(game), _script(fromJson<Script>(ShippedFolder().read("world.json"))) {}
 
 std::optional<Lessons::Lesson> Lessons::next(TownData& town) {
     if (!_current) {
         const auto due =
             std::ranges::find_if(_script.tutorials, [this](const auto& step) { return !_solved.contains(step.first); });
-        if (due == _script.tutorials.end() || !holds(due->second.InvokeCondition)) return std::nullopt;
+        if (_solved.contains(LastLesson) || !holds(due->second.InvokeCondition)) return std::nullopt;
         _current = &due->first;
         const Step& step = due->second;
         for (const auto& [component, present] : step.Components)
             give(present, town);
-        if (!step.SolveCondition) {
+        if (!step.SolveCondition || step.KeyTutorial) {
             _solved.insert(*std::exchange(_current, nullptr));
             return Lesson{4};
         }
         const Condition& goal = _script.conditions.at(*step.SolveCondition);
-        return Lesson{1, step.KeyTutorial ? ProducerType::Undefined : goal._producerType};
+        return Lesson{1, goal._producerType};
     }
     if (holds(_script.tutorials.at(*_current).SolveCondition)) _solved.insert(*std::exchange(_current, nullptr));
     return std::nullopt;
@@ -47,8 +54,6 @@ bool Lessons::holds(const Condition& condition) const {
     if (condition.Kind == "ConditionSet")
         return std::ranges::all_of(condition.Set, [this](const QString& member) { return holds(member); });
     if (condition.Kind == "TutorialFinishedCondition") return _solved.contains(condition._tutorialToFinishTemplate);
-    if (condition.Kind == "BossTownNextRegionUnlockedCondition")
-        return _game.bossTowns.Data().GetBossTownData(condition._bossTownType).NextSettingUnlocked;
     if (condition.Kind == "TownLevelReachedCondition")
         return _game.town(qPrintable(condition._townLocationID)).Level >= condition._levelToReach;
 

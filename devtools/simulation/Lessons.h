@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/kinds/BossTownType.h"
 #include "core/kinds/ProducerType.h"
 #include "core/kinds/UnlockConditionType.h"
 #include "engine/data/Describe.h"
@@ -53,11 +52,9 @@ private:
         QString _townID, _townLocationID;
         QString _tutorialToFinishTemplate;
         ProducerType _producerType = ProducerType::Undefined;
-        BossTownType _bossTownType = BossTownType::Unset;
         int _levelToReach = 0;
 
-        DESCRIBE(Kind, Set, _townID, _townLocationID, _tutorialToFinishTemplate, _producerType, _bossTownType,
-                 _levelToReach)
+        DESCRIBE(Kind, Set, _townID, _townLocationID, _tutorialToFinishTemplate, _producerType, _levelToReach)
     };
     struct Script {
         OrderedMap<QString, Step> tutorials;

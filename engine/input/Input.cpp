@@ -74,6 +74,8 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
     case QEvent::MouseMove: {
         const auto& mouse = static_cast<const QMouseEvent&>(*event);
         _coming.mousePosition = QVector2D(mouse.scenePosition());
+        if (mouse.type() == QEvent::MouseButtonPress)
+            _coming.pressWentToInterface = isOverInterface(_coming.mousePosition);
         if (mouse.type() == QEvent::MouseButtonRelease)
             _coming.mouseButtons.release(mouse.button());
         else if (mouse.type() != QEvent::MouseMove)
@@ -139,6 +141,7 @@ void Input::follow(Finger& finger, QVector2D position, Touch::Phase phase) {
 }
 
 void Input::comeDown(int id, QVector2D position) {
+    _coming.pressWentToInterface = isOverInterface(position);
     int index = 0;
     while (std::ranges::count(_fingers, index, [](const Finger& finger) { return finger.touch.index; }))
         ++index;

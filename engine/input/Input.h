@@ -46,6 +46,8 @@ public:
 
     /// Whether something of the interface would take a press there.
     bool isOverInterface(QVector2D position) const;
+    /// Whether the interface took the latest press when it came. What took it may be gone by the next frame.
+    bool pressWentToInterface() const { return _now.pressWentToInterface; }
 
 protected:
     bool eventFilter(QObject* window, QEvent* event) override;
@@ -63,6 +65,7 @@ private:
         Presses mouseButtons;
         float wheel = 0;
         Presses keys;
+        bool pressWentToInterface = false;
     };
 
     void beginFrame();

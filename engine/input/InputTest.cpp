@@ -52,6 +52,21 @@ struct InputTest : testing::Test {
     Input input{frames, interface};
 };
 
+TEST_F(InputTest, aPressBelongsToTheInterfaceAlsoWhenThatIsGoneBeforeTheNextFrame) {
+    QQuickItem lesson(&interface);
+    lesson.setSize({100, 100});
+    lesson.setAcceptedMouseButtons(Qt::LeftButton);
+    mouse(QEvent::MouseButtonPress, {10, 20});
+    mouse(QEvent::MouseButtonRelease, {10, 20});
+    lesson.setVisible(false);
+    nextFrame();
+    EXPECT_TRUE(input.pressWentToInterface());
+
+    touch(QEvent::TouchBegin, {{1, QEventPoint::Pressed, {10, 20}}});
+    nextFrame();
+    EXPECT_FALSE(input.pressWentToInterface());
+}
+
 TEST_F(InputTest, aClickWithinOneFrameWentDownAndUp) {
     mouse(QEvent::MouseButtonPress, {10, 20});
     mouse(QEvent::MouseButtonRelease, {12, 20});

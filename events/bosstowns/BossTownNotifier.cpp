@@ -24,10 +24,9 @@ void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTow
         .Activate = [&] { _popups.CreateBossTownRewardsPopup(bossTown).StartInAnimation(); },
     });
     const auto check = [this, &bossTown, request] {
-        if (bossTown.RewardsToClaim > 0)
-            _notifications.AddDisplayRequestedNotification(request);
-        else
-            _notifications.RemoveDisplayRequestedNotification(request);
+        // The panel slides in anew at every change of the count.
+        _notifications.RemoveDisplayRequestedNotification(request);
+        if (bossTown.RewardsToClaim > 0) _notifications.AddDisplayRequestedNotification(request);
     };
     bossTown.addObserver(BossTownData::ObservableOptions::RewardsToClaim, *this, check);
     check();

@@ -1,14 +1,24 @@
 import QtQuick
 import Fernhallow
 
-/// The run of the open boss town is over: clouds cover the town while it becomes a wild place again, and tell why.
+/// The run of a boss town is over: clouds cover the view while the town becomes a wild place again, and tell why. They
+/// stay until the player has read it, for a run mostly ends while he is away.
 Item {
     id: curtain
 
-    property real cover: 0
+    /// Empty for the open town.
+    property string locationID
+    property bool closed: false
+    property real cover: closed ? 1 : 0
 
-    BossTownReseter { onResetting: story.restart() }
-    BossTownViewModel { id: boss }
+    anchors.fill: parent
+
+    Behavior on cover { NumberAnimation { duration: 800; easing.type: Easing.OutQuad } }
+
+    BossTownReseter { locationID: curtain.locationID; onResetting: curtain.closed = true }
+    BossTownViewModel { id: boss; locationID: curtain.locationID }
+    BackActionRegistrar { active: curtain.closed; onBack: curtain.closed = false }
+    Localized { id: again; key: "bossTown.again" }
     Localized { id: message; key: boss.resetKey }
 
     Item {
@@ -17,7 +27,7 @@ Item {
 
         MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
         Repeater {
-            model: 24
+            model: parent.visible ? 24 : 0
             Rectangle {
                 required property int index
                 readonly property real girth: Math.max(curtain.width, curtain.height) * 0.36
@@ -47,13 +57,7 @@ Item {
                 font.pixelSize: Theme.largeText
                 strong: true
             }
+            ActionButton { anchors.horizontalCenter: parent.horizontalCenter; text: again.text; onClicked: curtain.closed = false }
         }
-    }
-    SequentialAnimation {
-        id: story
-
-        NumberAnimation { target: curtain; property: "cover"; to: 1; duration: 900; easing.type: Easing.OutQuad }
-        PauseAnimation { duration: 2800 }
-        NumberAnimation { target: curtain; property: "cover"; to: 0; duration: 600; easing.type: Easing.InQuad }
     }
 }

@@ -63,7 +63,7 @@ Rectangle {
         height: 52
         visible: row.entry.claimable
         text: collect.text
-        tint: Theme.money
+        gives: true
         onClicked: row.claim()
     }
     Icon {

@@ -54,6 +54,7 @@ void BossTownRewardsPopup::update() {
     const auto entries = sortedEntries();
     const auto claimable = std::ranges::find_if(entries, [this](const Entry& entry) { return isClaimable(entry); });
     _firstClaimable = claimable == entries.end() ? 0 : int(claimable - entries.begin());
+    _regionLevel = _bossTown->NextSettingUnlocked ? -1 : _config->BossTownUnlockRegionLevel(_bossTown->BossTownType);
     _entries.clear();
     for (const Entry& entry : entries)
         _entries << QVariantMap{{"level", entry.level},

@@ -18,6 +18,8 @@ class BossTownRewardsPopup : public PopupViewModel {
     /// Each has a `level` and `rewards`, or is the way to the next `region`. They are `claimable`, `claimed` or
     /// neither.
     Q_PROPERTY(QVariantList entries MEMBER _entries NOTIFY entriesChanged)
+    /// Opens the next region. Negative when there is none, or when it is open.
+    Q_PROPERTY(int regionLevel MEMBER _regionLevel NOTIFY entriesChanged)
     /// The first that can be claimed.
     Q_PROPERTY(int firstClaimable MEMBER _firstClaimable NOTIFY entriesChanged)
 public:
@@ -47,6 +49,7 @@ private:
     const ConfigService* _config = nullptr;
     const BossTownService* _service = nullptr;
     QVariantList _entries;
+    int _regionLevel = -1;
     int _firstClaimable = 0;
 };
 

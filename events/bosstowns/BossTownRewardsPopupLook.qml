@@ -8,12 +8,14 @@ PopupFrame {
     icon: boss.icon
     tint: Theme.yes
     title: name.text
-    widest: 560
+    widest: low ? 760 : 600
 
     BossTownViewModel { id: boss }
     Localized { id: name; key: boss.nameKey }
     Localized { id: more; key: "bossTown.moreTime" }
     Localized { id: current; key: "bossTown.level"; parameters: [boss.level] }
+    Localized { id: goal; key: "bossTown.regionGoal"; parameters: [rewards.regionLevel] }
+    Localized { id: warning; key: "bossTown.resetTakesRewards" }
     Localized { id: highest; key: "bossTown.highestLevel"; parameters: [boss.highestLevel] }
 
     Row {
@@ -23,9 +25,14 @@ PopupFrame {
         Chip { icon: "tower"; text: current.text }
         Chip { icon: "trophy"; text: highest.text }
     }
+    PopupText {
+        text: (rewards.regionLevel < 0 ? "" : goal.text + " ") + warning.text
+        font.pixelSize: 17
+        color: Theme.softText
+    }
     Item {
         width: parent.width
-        height: 56
+        height: 48
 
         Icon { id: glass; anchors.verticalCenter: parent.verticalCenter; name: "hourglass"; size: 40 }
         FillBar {
@@ -49,15 +56,16 @@ PopupFrame {
         id: list
 
         width: parent.width
-        height: Math.min(contentHeight, 366)
+        height: Math.min(contentHeight, 410, frame.room - y)
         contentHeight: rows.height
         clip: true
         boundsBehavior: Flickable.StopAtBounds
 
+        ScrollHint { list: list }
         Column {
             id: rows
 
-            width: parent.width
+            width: parent.width - 12
             spacing: 8
 
             Repeater {

@@ -14,6 +14,6 @@ Row {
     BossTownViewModel { id: boss }
 
     Icon { name: "hourglass"; size: 18 }
-    BodyText { text: boss.time; font.pixelSize: 15; strong: true }
+    BodyText { text: boss.time; font.pixelSize: Theme.smallText; strong: true }
     CountBadge { anchors.verticalCenter: parent.verticalCenter; count: boss.rewardsToClaim; height: 22 }
 }

@@ -182,7 +182,7 @@ void BuiltProducerDetailsViewHandler::showWorkers() {
     if (!producer) return;
     _workers = QString::number(producer->WorkersSpent, 'f', 0);
     _unstaffed = producer->WorkersSpent <= 0;
-    _workerPrice = "+ " + QString::number(workerCost(), 'f', 0);
+    _workerPrice = QString::number(workerCost(), 'f', 0);
     _workersAffordable = workerCost() <= townData->GetCurrency(SoftCurrency::Worker);
     emit workersChanged();
 }

@@ -1,11 +1,14 @@
 import QtQuick
+import QtQuick.Layouts
 import Fernhallow
 
-/// The producer that the player has selected: what it makes, what its next level costs, and a button to help it.
+/// The producer that the player has selected: what it makes and needs, what its next level costs and brings, and
+/// a button to help it.
 Item {
     id: place
 
-    readonly property bool wide: width > 1150
+    readonly property bool wide: width > 860
+    readonly property bool roomy: width > 1000 || !wide && width > 540
 
     signal missing(string text)
 
@@ -17,6 +20,14 @@ Item {
         y: -26
 
         ScreenPositionSetter { id: setter }
+    }
+    component Fact: FactTile {
+        Layout.fillWidth: true
+        implicitHeight: 62
+    }
+    component Deed: ActionButton {
+        Layout.fillWidth: true
+        implicitWidth: 144
     }
 
     BuiltProducerDetailsViewHandler {
@@ -43,6 +54,14 @@ Item {
         onMoneyMissing: amount => { moneyHint.parameters = [amount]; place.missing(moneyHint.text) }
         onWorkersMissing: amount => { workersHint.parameters = [amount]; place.missing(workersHint.text) }
     }
+    UnlockGate { id: upgradeGate; type: UnlockConditionType.OutputUpgradeButton }
+    UnlockGate { id: hireGate; type: UnlockConditionType.WorkerUpgradeButton }
+    UnlockGate { id: efficiencyGate; type: UnlockConditionType.ProducerEfficiencyDisplay }
+    ProducerProduct { id: product; producerType: details.producerType }
+    Localized { id: productName; key: product.nameKey }
+    Localized { id: richer; key: "producer.upgrade.gain"; parameters: [outlook.upgradeGain] }
+    Localized { id: faster; key: "producer.hire.gain"; parameters: [outlook.hireGain] }
+    Localized { id: byItself; key: "producer.hire.first" }
     Localized { id: name; key: details.nameKey }
     Localized { id: level; key: "producer.level"; parameters: [details.outputLevel] }
     Localized { id: moneyWord; key: "producer.money" }
@@ -60,97 +79,98 @@ Item {
     DetailsPanel {
         id: panel
 
-        readonly property real inner: width - 2 * Theme.margin
+        readonly property real side: place.roomy ? Theme.margin : 20
 
-        x: (parent.width - width - (place.wide ? 140 : 0)) / 2
+        x: (parent.width - width - (place.wide ? 132 : 0)) / 2
         anchors.bottom: parent.bottom
         shown: details.displayed
-        width: place.wide ? Math.min(parent.width - 140, 1104) : Math.min(parent.width, 576)
-        height: content.height + 2 * (place.wide ? 24 : Theme.margin)
+        width: place.wide ? Math.min(parent.width - 132, 900) : Math.min(parent.width, 576)
+        height: content.height + (place.wide ? 28 : 40)
 
-        Grid {
+        ProducerOutlook { id: outlook }
+        GridLayout {
             id: content
 
-            readonly property real head: place.wide ? panel.inner - facts.width - deeds.width - 2 * columnSpacing : panel.inner
-
             anchors.centerIn: parent
-            columns: place.wide ? 3 : 1
-            columnSpacing: 20
-            rowSpacing: 18
-            verticalItemAlignment: Grid.AlignVCenter
+            width: parent.width - 2 * panel.side
+            columns: place.wide ? 2 : 1
+            columnSpacing: 16
+            rowSpacing: place.wide ? 6 : 12
 
-            Column {
-                width: content.head
-                spacing: 14
+            ColumnLayout {
+                spacing: place.wide ? 4 : 8
 
-                Row {
-                    spacing: 10
+                RowLayout {
+                    Layout.rightMargin: place.wide ? 0 : 48
+                    spacing: 8
 
                     TitleText {
-                        width: Math.min(implicitWidth, content.head - chips.width - (place.wide ? 10 : 74))
-                        height: 42
+                        Layout.fillWidth: true
+                        Layout.preferredHeight: 40
                         verticalAlignment: Text.AlignVCenter
                         text: name.text
                     }
-                    Row {
-                        id: chips
+                    Chip { id: levelChip; icon: details.starred ? "star" : ""; text: level.text }
+                    Chip { id: workersChip; icon: "worker"; text: details.workers }
+                }
+                RowLayout {
+                    spacing: 10
 
-                        anchors.verticalCenter: parent.verticalCenter
-                        spacing: 10
+                    LabourBar { Layout.fillWidth: true }
+                    BodyText {
+                        visible: efficiencyGate.open
+                        text: efficiencyWord.text + " " + details.efficiency
+                        font.pixelSize: 17
+                        strong: true
+                        color: Theme.supply[details.supplyQuality]
 
-                        Chip { id: levelChip; icon: details.starred ? "star" : ""; text: level.text }
-                        Chip { id: workersChip; icon: "worker"; text: details.workers }
+                        SequentialAnimation on opacity {
+                            running: details.displayed && details.inefficient
+                            loops: Animation.Infinite
+                            alwaysRunToEnd: true
+
+                            NumberAnimation { to: 0.45; duration: 400; easing.type: Easing.InOutSine }
+                            NumberAnimation { to: 1; duration: 400; easing.type: Easing.InOutSine }
+                        }
+                        UnlockBurst { gate: efficiencyGate }
                     }
                 }
-                LabourBar { width: parent.width }
+                RowLayout {
+                    spacing: 8
+
+                    Fact {
+                        id: moneyTile
+
+                        text: moneyWord.text
+                        icon: "money"
+                        value: details.moneyPerTick
+
+                        Outlet { key: ScreenPositionKey.ProducerDetailsMoneyPerTickIcon }
+                    }
+                    Fact {
+                        id: gloryTile
+
+                        text: gloryWord.text
+                        icon: "glory"
+                        value: details.gloryPerTick
+
+                        Outlet { key: ScreenPositionKey.ProducerDetailsGloryPerTickIcon }
+                    }
+                    Fact { text: productName.text; icon: product.icon; value: outlook.made }
+                }
             }
-            Row {
-                id: facts
-
-                readonly property real tile: place.wide ? 98 : (panel.inner - 2 * spacing) / 3
-
+            RowLayout {
+                Layout.row: place.wide ? 0 : 2
+                Layout.column: place.wide ? 1 : 0
+                Layout.fillWidth: !place.wide
                 spacing: 10
 
-                FactTile {
-                    id: moneyTile
-
-                    width: facts.tile
-                    text: moneyWord.text
-                    icon: "money"
-                    value: details.moneyPerTick
-
-                    Outlet { key: ScreenPositionKey.ProducerDetailsMoneyPerTickIcon }
-                }
-                FactTile {
-                    id: gloryTile
-
-                    width: facts.tile
-                    text: gloryWord.text
-                    icon: "glory"
-                    value: details.gloryPerTick
-
-                    Outlet { key: ScreenPositionKey.ProducerDetailsGloryPerTickIcon }
-                }
-                FactTile {
-                    width: facts.tile
-                    text: efficiencyWord.text
-                    value: details.efficiency
-                    valueColor: Theme.supply[details.supplyQuality]
-                    alarming: details.inefficient
-                }
-            }
-            Row {
-                id: deeds
-
-                readonly property real button: place.wide ? 128 : (panel.inner - spacing) / 2
-
-                spacing: 12
-
-                ActionButton {
+                Deed {
                     property real glow: 1
 
-                    width: deeds.button
+                    visible: hireGate.open
                     text: hireWord.text
+                    note: outlook.hireGain ? faster.text : byItself.text
                     icon: "worker"
                     price: details.workerPrice
                     tint: details.unstaffed ? Qt.lighter(Theme.workers, glow) : Theme.workers
@@ -166,10 +186,13 @@ Item {
                         NumberAnimation { to: 1; duration: 450; easing.type: Easing.InOutSine }
                     }
                     TownBlockableButton { id: hireBlock; blockableID: TownBlockableID.UpgradeProducerWorkerLevelButton }
+                    ScreenPositionSetter { key: ScreenPositionKey.ProducerUIWorkerButton }
+                    UnlockBurst { gate: hireGate }
                 }
-                ActionButton {
-                    width: deeds.button
+                Deed {
+                    visible: upgradeGate.open
                     text: upgradeWord.text
+                    note: richer.text
                     icon: "money"
                     price: details.price
                     affordable: details.affordable
@@ -177,11 +200,31 @@ Item {
                     onClicked: details.upgradeOutputLevel()
 
                     TownBlockableButton { id: upgradeBlock; blockableID: TownBlockableID.UpgradeProducerOutputLevelButton }
+                    ScreenPositionSetter { key: ScreenPositionKey.ProducerUIUpgradeButton }
+                    UnlockBurst { gate: upgradeGate }
+                }
+            }
+            Column {
+                Layout.row: 1
+                Layout.column: 0
+                Layout.columnSpan: content.columns
+                Layout.fillWidth: true
+                visible: outlook.needs.length > 0
+
+                Repeater {
+                    model: outlook.needs.length
+
+                    NeedLine {
+                        required property int index
+
+                        width: content.width
+                        need: outlook.needs[index]
+                    }
                 }
             }
         }
         CircleButton {
-            anchors { right: parent.right; top: parent.top; margins: 22 }
+            anchors { right: parent.right; top: parent.top; margins: 18 }
             visible: !place.wide
             width: 44
             height: 44
@@ -191,10 +234,8 @@ Item {
         }
     }
     TapButton {
-        readonly property bool beside: parent.width > panel.width + width
-
-        x: beside ? panel.x + panel.width + 24 : parent.width - width - 12
-        y: beside ? parent.height - height - 18 : panel.y - height - 14
+        x: place.wide ? panel.x + panel.width + 16 : panel.x + panel.width - width - 12
+        y: place.wide ? parent.height - height - 18 : panel.y - height - 14
         opacity: panel.opacity
         visible: panel.visible
         onClicked: details.tap()

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The big button that lets the player lend a hand. Its gears show how much that helps.
+/// The big button that lets the player lend a hand. The gears behind the hand show how much that helps.
 Pressable {
     id: button
 
@@ -14,7 +14,9 @@ Pressable {
 
     TapButtonViewModel { id: gears; onTap: hop.restart() }
     TownBlockableButton { id: block; blockableID: TownBlockableID.TapButton }
-    Bounce { id: hop; target: large }
+    Bounce { id: hop; target: hand }
+    DisplayArrowTextAfterProducerTaps { id: cheer; producerType: ProducerType.FarmTutorial; tapCount: 3; hideTapCount: 15 }
+    Localized { id: keepOn; key: "producer.keepTapping" }
 
     Rectangle {
         anchors { fill: parent; topMargin: 7; bottomMargin: -7 }
@@ -30,18 +32,40 @@ Pressable {
     Icon {
         id: large
 
-        anchors { centerIn: parent; horizontalCenterOffset: -8; verticalCenterOffset: 6 }
+        anchors.centerIn: parent
         name: "cog"
-        size: 66
+        size: 104
+        opacity: 0.25
     }
     Icon {
         id: small
 
-        x: parent.width * 0.58
-        y: parent.height * (0.3 - 0.1 * gears.smallGearsPosition)
+        x: parent.width * 0.56
+        y: parent.height * (0.2 - 0.1 * gears.smallGearsPosition)
         scale: 0.8 + 0.3 * gears.smallGearsPosition
         name: "cog"
-        size: 38
+        size: 26
+        opacity: gears.smallGearsPosition
+    }
+    Icon {
+        id: hand
+
+        anchors.centerIn: parent
+        width: 54
+        height: 72
+        sourceSize: Qt.size(108, 144)
+        rotation: -14
+        name: "hand"
+    }
+    Chip {
+        anchors { right: parent.right; bottom: parent.top; bottomMargin: 14 }
+        scale: cheer.shown ? 1 : 0
+        visible: scale > 0
+        color: Theme.panel
+        icon: "arrow-down"
+        text: keepOn.text
+
+        Behavior on scale { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutBack } }
     }
     FrameAnimation {
         running: gears.rotationSpeed > 0

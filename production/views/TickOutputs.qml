@@ -21,7 +21,8 @@ Item {
             Column {
                 id: label
 
-                x: -width / 2
+                // Beside the upgrade arrow, which stands over the middle of the building
+                x: 24
                 opacity: 0
 
                 GainText { anchors.horizontalCenter: parent.horizontalCenter; text: "+" + tick.money }

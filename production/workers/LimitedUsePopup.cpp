@@ -5,6 +5,8 @@
 #include "production/workers/DailyUses.h"
 #include "state/ConfigService.h"
 #include "state/features/ManagerUseData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
@@ -38,6 +40,14 @@ void UseManagerPopup::askFor(const ManagerUse& use, const DailyUses& dailyUses, 
 
 LimitedUsePopup::Offer UseManagerPopup::offer(int usesLeft) const {
     return usesLeft > 0 ? Offer{usesLeft, 0} : Offer{0, _config->ManagerUsesCosts(-usesLeft)};
+}
+
+void UseManagerPopup::use() {
+    const bool isLastOfTheDay = usesLeft() == 1;
+    LimitedUsePopup::use();
+    if (!isLastOfTheDay) return;
+    PopupViewModel& advice = container().get<PopupCreationService>().CreateIncreaseVIPLevelForMoreUsesPopup();
+    container().get<PopupHandler>().RequestDisplayPopup(advice);
 }
 
 void UsePowerUpPopup::askFor(const PowerUpUse& use, const DailyUses& dailyUses, const MessagingService& messages) {

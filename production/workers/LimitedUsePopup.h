@@ -63,6 +63,7 @@ class UseManagerPopup : public LimitedUsePopup {
 protected:
     void askFor(const ManagerUse& use, const DailyUses& dailyUses, const ConfigService& config);
     Offer offer(int usesLeft) const override;
+    void use() override;
 
 private:
     const ConfigService* _config = nullptr;

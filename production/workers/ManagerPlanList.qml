@@ -6,7 +6,9 @@ Grid {
     id: list
 
     property var entries
+    /// What the gains count: an icon or a word.
     property string icon
+    property string unit
 
     width: parent.width
     columns: entries.length > 4 ? 2 : 1
@@ -19,7 +21,7 @@ Grid {
             id: row
 
             required property var modelData
-            readonly property bool narrow: width < 180
+            readonly property bool narrow: width < 280
 
             width: (list.width - (list.columns - 1) * list.spacing) / list.columns
             height: narrow ? 60 : 44
@@ -46,7 +48,7 @@ Grid {
                 y: row.narrow ? 28 : 8
                 spacing: 5
 
-                BodyText { height: 28; strong: true; text: row.modelData.gain }
+                BodyText { height: 28; strong: true; text: row.modelData.gain + (list.unit ? " " + list.unit : "") }
                 Icon { visible: list.icon; name: list.icon; size: 26 }
             }
         }

@@ -53,7 +53,7 @@ void TownMultiBuildPopupViewModel::started() {
 
 void TownMultiBuildPopupViewModel::tornDown() { _messages->Broadcast(TownEvents::MaximizeEfficiencySelected, false); }
 
-QString TownMultiBuildPopupViewModel::gain(int levels, double) const { return QStringLiteral("+ %1 Lvl").arg(levels); }
+QString TownMultiBuildPopupViewModel::gain(int levels, double) const { return QStringLiteral("+ %1").arg(levels); }
 
 PopupViewModel& PopupCreationService::CreateDistributeWorkersPopup(ManagerUseData& uses, ManagerPlan& plan,
                                                                    Action submit) {

@@ -12,7 +12,8 @@ ManagerPopupFrame {
 
     Localized { id: heading; key: "popup.multiBuild.title" }
     Localized { id: words; key: "popup.multiBuild.text" }
+    Localized { id: levels; key: "popup.multiBuild.levels" }
     Localized { id: start; key: "popup.multiBuild.start" }
 
-    ManagerPlanList { entries: plan.entries }
+    ManagerPlanList { entries: plan.entries; unit: levels.text }
 }

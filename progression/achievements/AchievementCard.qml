@@ -19,7 +19,7 @@ Rectangle {
     implicitHeight: 140
     radius: Theme.innerCorner
     color: claimable ? Theme.chip : Theme.inset
-    border { color: Theme.diamonds; width: claimable ? Theme.line : 0 }
+    border { color: Theme.money; width: claimable ? Theme.line : 0 }
 
     Behavior on color { ColorAnimation { duration: Theme.calm } }
 
@@ -104,7 +104,7 @@ Rectangle {
             text: collect.text
             icon: "diamond"
             price: reward.text
-            tint: Theme.diamonds
+            gives: true
             onClicked: panel.claim()
 
             Localized { id: collect; key: "popup.collect" }

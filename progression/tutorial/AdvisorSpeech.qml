@@ -9,7 +9,7 @@ Panel {
     property bool shown
     /// He has time to be seen properly.
     property bool large
-    readonly property real portrait: large ? 150 : 96
+    readonly property real portrait: large && width > 600 ? 150 : 96
     property real presence: shown ? 1 : 0
 
     height: Math.max(words.implicitHeight, portrait * 0.7) + 2 * 18

@@ -1,7 +1,12 @@
 #include "progression/tutorial/BlockingParts.h"
 
 #include "core/blocking/BlockableService.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
 #include "engine/data/EnumNames.h"
+#include "production/views/SelectedProducer.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "world/tokens/RegionTownViewModelBlockableService.h"
 #include "progression/tutorial/TutorialInstaller.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "world/producers/ProducerViewModelBlockableService.h"
@@ -16,23 +21,7 @@ void append(QStringList& ids, const std::vector<Enumeration>& values) {
         ids << enumName(value);
 }
 
-QString townBlockableID(const QString& town) { return "TapTown" + town; }
-
-/// The player is to tap a town on the map.
-class TapTownTutorialViewModel : public ExclusiveBlockableTutorialActivator {
-public:
-    using ExclusiveBlockableTutorialActivator::ExclusiveBlockableTutorialActivator;
-
-    QString _townID;
-
-    void describe(Members& members) {
-        members("_townID", _townID);
-        ExclusiveBlockableTutorialActivator::describe(members);
-    }
-
-private:
-    QStringList alsoAllowed() const override { return {townBlockableID(_townID)}; }
-};
+QString townBlockableID(const QString& town) { return RegionTownViewModelBlockableService::GetTownBlockableID(town); }
 
 /// The player is to use a power-up.
 class ExclusiveBlockableTutorialItemSelect : public ExclusiveBlockableTutorialActivator {
@@ -124,12 +113,32 @@ void ExclusiveBlockableTutorialActivator::begin(TutorialViewModel& step) {
 
 void ExclusiveBlockableTutorialActivator::Block() {
     _blocks = true;
-    blocking.BlockAllBut(ids() + alsoAllowed(), _useDefaultUnblockIDs);
+    blocking.BlockAllBut(allowed(), _useDefaultUnblockIDs);
 }
 
 void ExclusiveBlockableTutorialActivator::Unblock() {
     // Another step may block by now.
     if (std::exchange(_blocks, false)) blocking.ToggleBlockOfEverything(false, _useDefaultUnblockIDs);
+}
+
+SelectProducerTutorialViewModel::SelectProducerTutorialViewModel(BlockableService& blocking,
+                                                                 KingdomDataRepository& kingdom,
+                                                                 MessagingService& messages)
+    : ExclusiveBlockableTutorialActivator(blocking),
+      _kingdom(kingdom.Data()),
+      _selection(messages.subscribe(TownEvents::BuildingSelected, [this](const QString&) { followSelection(); })) {}
+
+void SelectProducerTutorialViewModel::Block() {
+    ExclusiveBlockableTutorialActivator::Block();
+    followSelection();
+}
+
+void SelectProducerTutorialViewModel::followSelection() {
+    const TownData* town = _kingdom.LoadedScenesData->CurrentTown;
+    if (!blocks() || !town || _townBlockablesToActivate.empty()) return;
+    const ProducerData* selected = selectedProducer(*town);
+    blocking.SetBlockable(enumName(_townBlockablesToActivate.front()),
+                          selected && selected->ProducerTypeID != _producerID);
 }
 
 QStringList SelectProducerTutorialViewModel::alsoAllowed() const {
@@ -138,6 +147,8 @@ QStringList SelectProducerTutorialViewModel::alsoAllowed() const {
         ids << ProducerViewModelBlockableService::GetSelectionBlockableID(other);
     return ids;
 }
+
+QStringList TapTownTutorialViewModel::alsoAllowed() const { return {townBlockableID(_townID)}; }
 
 void addBlockingParts(TutorialPartKinds& kinds) {
     kinds.add<ExclusiveBlockableTutorialActivator, SelectProducerTutorialViewModel, TapTownTutorialViewModel,

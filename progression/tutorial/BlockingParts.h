@@ -6,6 +6,7 @@
 #include "core/kinds/InventoryItemType.h"
 #include "core/kinds/ProducerType.h"
 #include "engine/data/Describe.h"
+#include "engine/events/Event.h"
 #include "progression/tutorial/TutorialPart.h"
 
 #include <QStringList>
@@ -13,6 +14,9 @@
 namespace Quillmere {
 
 class BlockableService;
+class KingdomData;
+class KingdomDataRepository;
+class MessagingService;
 
 /// Changes which controls can be used. Designers list them.
 class ModifyBlockableStatus : public TutorialPart {
@@ -49,9 +53,14 @@ public:
         ModifyBlockableStatus::describe(members);
     }
     void begin(TutorialViewModel& step) override;
+    /// All that can be used, from the first thing to press to the last.
+    QStringList allowed() const { return ids() + alsoAllowed(); }
+
+protected:
+    virtual void Block();
+    bool blocks() const { return _blocks; }
 
 private:
-    void Block();
     void Unblock();
     /// What else can be used.
     virtual QStringList alsoAllowed() const { return {}; }
@@ -59,10 +68,28 @@ private:
     bool _blocks = false;
 };
 
-/// The player is to select a producer and to use the listed controls with it.
-class SelectProducerTutorialViewModel : public ExclusiveBlockableTutorialActivator {
+/// The player is to tap a town on the map.
+class TapTownTutorialViewModel : public ExclusiveBlockableTutorialActivator {
 public:
     using ExclusiveBlockableTutorialActivator::ExclusiveBlockableTutorialActivator;
+
+    QString _townID;
+
+    void describe(Members& members) {
+        members("_townID", _townID);
+        ExclusiveBlockableTutorialActivator::describe(members);
+    }
+
+private:
+    QStringList alsoAllowed() const override;
+};
+
+/// The player is to select a producer and to use the listed controls with it. The first of them is the goal, and
+/// works with no other producer.
+class SelectProducerTutorialViewModel : public ExclusiveBlockableTutorialActivator {
+public:
+    SelectProducerTutorialViewModel(BlockableService& blocking, KingdomDataRepository& kingdom,
+                                    MessagingService& messages);
 
     ProducerType _producerID = ProducerType::Undefined;
     /// Producers that he may select, too.
@@ -75,7 +102,12 @@ public:
     }
 
 private:
+    void Block() override;
     QStringList alsoAllowed() const override;
+    void followSelection();
+
+    const KingdomData& _kingdom;
+    Subscription _selection;
 };
 
 }

@@ -3,6 +3,7 @@
 #include "production/currencies/HardCurrencyService.h"
 #include "progression/tutorial/TutorialGifts.h"
 #include "progression/tutorial/TutorialInstaller.h"
+#include "progression/tutorial/TutorialJobs.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "rewards/granting/RewardService.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -80,7 +81,7 @@ private:
     }
     void fly(int level) {
         UIParticleAnimationTemplate flight;
-        flight.particle = "hammer";
+        flight.particle = "material";
         const QString start = enumName(ScreenPositionKey::RegionTown) + "_" + town._townID;
         const QString end = enumName(ScreenPositionKey::BuildingMaterialIcon);
         if (_creation.CanCreate(start, end))
@@ -91,6 +92,35 @@ private:
     const TutorialGifts& _gifts;
     UIParticleAnimationsDataRepository& _flights;
     const UIParticleAnimationDataCreationService& _creation;
+};
+
+/// Things that fly over the screen when the step is first shown, or whenever it hides. They give nothing.
+struct TutorialUIParticleEffect : TutorialPart {
+    TutorialUIParticleEffect(TutorialJobs& jobs, TutorialGifts& gifts) : _jobs(jobs), _gifts(gifts) {}
+
+    double _delay = 0;
+    bool _onInvoke = false;
+    double _particleAmount = 10;
+    /// An icon, and where it flies from the advisor.
+    QString _particle;
+    ScreenPositionKey _endPosition = ScreenPositionKey::Center;
+    DESCRIBE(_delay, _onInvoke, _particleAmount, _particle, _endPosition)
+
+    void begin(TutorialViewModel& step) override {
+        if (_onInvoke && step.isNew()) play();
+        if (!_onInvoke && step.ApplyTutorialEffects()) step.OnHideStart.add(this, &TutorialUIParticleEffect::play);
+    }
+
+private:
+    void play() {
+        const auto fly = [&gifts = _gifts, icon = _particle, amount = _particleAmount, end = _endPosition] {
+            gifts.fly(icon, amount, end);
+        };
+        _jobs.start({{_delay, fly, true}});
+    }
+
+    TutorialJobs& _jobs;
+    const TutorialGifts& _gifts;
 };
 
 /// Premium time when the step is first shown.
@@ -118,7 +148,7 @@ private:
 
 void addGrantParts(TutorialPartKinds& kinds) {
     kinds.add<TutorialAddDiamonds, TutorialAddItem, TutorialAddTownCurrencyDependingOnTownLevel,
-              TutorialAddPremiumOnStart>();
+              TutorialUIParticleEffect, TutorialAddPremiumOnStart>();
 }
 
 }

@@ -1,8 +1,15 @@
 import QtQuick
 import Fernhallow
 
-/// A step that shows what to press. The advisor says it, and stands where he is not in the way.
+/// A step that shows what to press. The advisor says it, and stands where he is not in the way. While its place is
+/// disabled, the step waits unseen.
 Item {
+    id: lesson
+
+    /// The player may do without this step.
+    property bool optional: false
+    readonly property bool shown: step.displayed && enabled
+
     anchors.fill: parent
 
     TutorialViewModel { id: step }
@@ -11,7 +18,7 @@ Item {
     InterfaceCanvas {
         id: canvas
 
-        readonly property bool pointing: step.displayed && finger.target.width > 0
+        readonly property bool pointing: lesson.shown && finger.target.width > 0
 
         TutorialFingerViewModel {
             id: finger
@@ -27,15 +34,28 @@ Item {
         AdvisorSpeech {
             id: speech
 
-            readonly property real highest: canvas.landscape ? 92 : 150
-            readonly property real lowest: canvas.height - height - 24
-            readonly property bool inTheWay: finger.target.y - 24 < highest + height && finger.target.y + finger.target.height > highest
+            readonly property real highest: canvas.low ? 76 : canvas.landscape ? 92 : 146
+            readonly property rect goal: finger.target
+            /// A building may lie partly under it; a button may not.
+            readonly property real reach: finger.round ? 0 : goal.height / 2
+            readonly property bool inTheWay: canvas.pointing && goal.right > x && goal.left < x + width
+                && goal.y + goal.height / 2 - reach < highest + height
 
             anchors.horizontalCenter: parent.horizontalCenter
-            y: inTheWay ? lowest : highest
-            width: Math.min(560, canvas.width - 32)
+            y: inTheWay ? goal.bottom + (finger.round ? 50 : 116) : highest
+            width: Math.min(canvas.low ? 640 : 560, canvas.width - 32)
             text: words.text
-            shown: step.displayed
+            shown: lesson.shown
+            catchesTouches: false
+
+            CircleButton {
+                anchors { right: parent.right; top: parent.top; topMargin: -14; rightMargin: -10 }
+                visible: lesson.optional
+                width: 40
+                height: 40
+                icon: "close"
+                onClicked: step.closePopup()
+            }
         }
         PointingHand {
             id: hand

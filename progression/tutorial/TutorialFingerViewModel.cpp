@@ -5,6 +5,9 @@
 #include "progression/tutorial/BlockingParts.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "state/towns/TownData.h"
+#include "ui/screen/ScreenPositionKey.h"
+#include "ui/screen/ScreenPositionsRepository.h"
+#include "world/camera/CameraService.h"
 #include "world/producers/ProducerViewModel.h"
 
 #include <QQuickItem>
@@ -15,6 +18,7 @@ namespace {
 
 /// The part of the window in which no panel lies over a building.
 const QRectF openView(0.12, 0.2, 0.76, 0.42);
+constexpr double secondsBetweenLeads = 1.5;
 
 ProducerData* firstBuilt(const TownData& town) {
     for (ProducerData* producer : town.GetProducerDatas())
@@ -25,11 +29,13 @@ ProducerData* firstBuilt(const TownData& town) {
 }
 
 void TutorialFingerViewModel::Construct(KingdomDataRepository& kingdom, BuildingViewModelHandler& buildings,
-                                        BlockableService& blocking, ConfigService& config) {
+                                        BlockableService& blocking, ConfigService& config, ScreenPositionsRepository& positions, CameraService& camera) {
     _kingdom = &kingdom.Data();
     _buildings = &buildings;
     _blocking = &blocking;
     _config = &config;
+    _positions = &positions;
+    _camera = &camera;
 }
 
 void TutorialFingerViewModel::enabled() { start(press()); }
@@ -42,7 +48,8 @@ Routine TutorialFingerViewModel::press() {
     }
 }
 
-void TutorialFingerViewModel::lateFrame(double) {
+void TutorialFingerViewModel::lateFrame(double seconds) {
+    _cameraRest -= seconds;
     _round = false;
     const QRectF place = _step->isDisplayed() ? findTarget() : QRectF();
     const auto* canvas = qobject_cast<QQuickItem*>(object());
@@ -54,12 +61,15 @@ QRectF TutorialFingerViewModel::findTarget() {
     const TownData* town = _kingdom->LoadedScenesData->CurrentTown;
     if (const auto* goal = _step->find<SelectProducerTutorialViewModel>())
         return town ? nextOnTheWayTo(*goal, *town) : QRectF();
+    if (const auto* goal = _step->find<TapTownTutorialViewModel>()) return placeOfTown(goal->_townID);
+    const auto* goal = _step->find<ExclusiveBlockableTutorialActivator>();
+    const QStringList allowed = goal ? goal->allowed() : QStringList();
     // Of controls that open one after the other the last is the nearest to the goal.
-    QRectF found;
-    if (const auto* allowed = _step->find<ExclusiveBlockableTutorialActivator>())
-        for (const QString& id : allowed->ids())
-            if (const QRectF place = placeOfControl(id); !place.isEmpty()) found = place;
-    return found;
+    for (auto id = allowed.crbegin(); id != allowed.crend(); ++id)
+        if (const QRectF place = placeOfControl(*id); !place.isEmpty()) return place;
+    BuildingViewModel* townHall = _buildings->TownHallViewModel;
+    const bool leadsToTownHall = townHall && allowed.contains(enumName(TownBlockableID::TownHallSelection));
+    return leadsToTownHall ? placeOfBuilding(*townHall) : QRectF();
 }
 
 QRectF TutorialFingerViewModel::nextOnTheWayTo(const SelectProducerTutorialViewModel& goal, const TownData& town) {
@@ -93,26 +103,33 @@ QRectF TutorialFingerViewModel::placeOfControl(const QString& id) const {
     return {};
 }
 
-QRectF TutorialFingerViewModel::placeOfBuilding(ProducerViewModel& building) {
+QRectF TutorialFingerViewModel::placeOfBuilding(BuildingViewModel& building) {
     const Camera& camera = building.container().get<Camera>();
     const QVector3D heart = building.worldPosition() + QVector3D(0, 3, 0);
     const auto middle = camera.screenPositionOf(heart), side = camera.screenPositionOf(heart + QVector3D(8, 0, 0));
     if (!middle || !side) return {};
-    _round = true;
-    const qreal radius = side->x() - middle->x();
-    const QPointF centre = middle->toPointF();
-    leadCameraTo(building, centre, camera.viewport());
-    return {centre - QPointF(radius, radius), QSizeF(2 * radius, 2 * radius)};
+    return circleAround(middle->toPointF(), side->x() - middle->x(), [&] { building.MoveCameraToViewModel(); });
 }
 
-/// Once for every window: where the town ends, the camera may not get all the way.
-void TutorialFingerViewModel::leadCameraTo(ProducerViewModel& building, QPointF place, QSizeF window) {
-    if (_shown == &building && _shownIn == window) return;
-    const QPointF relative(place.x() / window.width(), place.y() / window.height());
-    if (openView.contains(relative)) return;
-    _shown = &building;
-    _shownIn = window;
-    building.MoveCameraToViewModel();
+QRectF TutorialFingerViewModel::placeOfTown(const QString& locationID) {
+    const QString key = enumName(ScreenPositionKey::RegionTown) + "_" + locationID;
+    if (!_positions->HasKey(key)) return {};
+    const auto& town = _positions->GetPosition(key);
+    const qreal radius = 70 * qobject_cast<QQuickItem*>(object())->scale();
+    return circleAround(town.ScreenPosition.toPointF(), radius,
+                        [&] { _camera->MoveTo(town.WorldPosition, 1, QEasingCurve::OutSine); });
+}
+
+/// The camera is led again and again while the place is out of sight, for every selection moves it elsewhere.
+QRectF TutorialFingerViewModel::circleAround(QPointF centre, qreal radius, const std::function<void()>& leadCamera) {
+    const auto* canvas = qobject_cast<QQuickItem*>(object());
+    const QPointF place = canvas->mapFromScene(centre);
+    if (_cameraRest <= 0 && !openView.contains(place.x() / canvas->width(), place.y() / canvas->height())) {
+        _cameraRest = secondsBetweenLeads;
+        leadCamera();
+    }
+    _round = true;
+    return {centre - QPointF(radius, radius), QSizeF(2 * radius, 2 * radius)};
 }
 
 }

@@ -9,12 +9,14 @@
 namespace Quillmere {
 
 class BlockableService;
+class BuildingViewModel;
 class BuildingViewModelHandler;
+class CameraService;
 class ConfigService;
 class KingdomData;
 class KingdomDataRepository;
 class ProducerData;
-class ProducerViewModel;
+class ScreenPositionsRepository;
 class SelectProducerTutorialViewModel;
 class TownData;
 
@@ -31,7 +33,7 @@ class TutorialFingerViewModel : public Component {
     Q_PROPERTY(double timeOffset MEMBER _timeOffset)
 public:
     void Construct(KingdomDataRepository& kingdom, BuildingViewModelHandler& buildings, BlockableService& blocking,
-                   ConfigService& config);
+                   ConfigService& config, ScreenPositionsRepository& positions, CameraService& camera);
 
 signals:
     void targetChanged();
@@ -49,21 +51,23 @@ private:
     QRectF nextOnTheWayTo(const SelectProducerTutorialViewModel& goal, const TownData& town);
     bool isAffordable(const ProducerData& producer, TownBlockableID control, const TownData& town) const;
     QRectF placeOfControl(const QString& id) const;
-    QRectF placeOfBuilding(ProducerViewModel& building);
-    void leadCameraTo(ProducerViewModel& building, QPointF place, QSizeF window);
+    QRectF placeOfBuilding(BuildingViewModel& building);
+    QRectF placeOfTown(const QString& locationID);
+    QRectF circleAround(QPointF centre, qreal radius, const std::function<void()>& leadCamera);
 
     TutorialViewModel* _step = nullptr;
     const KingdomData* _kingdom = nullptr;
     const BuildingViewModelHandler* _buildings = nullptr;
     const BlockableService* _blocking = nullptr;
     const ConfigService* _config = nullptr;
+    const ScreenPositionsRepository* _positions = nullptr;
+    const CameraService* _camera = nullptr;
     QRectF _target;
     bool _round = false;
     double _startTimeOffset = 0.5;
     double _timeOffset = 0.9;
-    /// Where the camera was sent last, and in which window.
-    const ProducerViewModel* _shown = nullptr;
-    QSizeF _shownIn;
+    /// Seconds until the camera may be led again.
+    double _cameraRest = 0;
 };
 
 }

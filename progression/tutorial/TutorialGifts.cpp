@@ -40,15 +40,16 @@ void TutorialGifts::flyDiamonds(double particles) const {
     fly("diamond", particles, ScreenPositionKey::TownDiamondsAmountIcon, UIActionKey::TownDiamondsAmountIconAnimation);
 }
 
-void TutorialGifts::fly(const QString& icon, double particles, ScreenPositionKey counter, UIActionKey answer) const {
+void TutorialGifts::fly(const QString& icon, double particles, ScreenPositionKey counter, std::optional<UIActionKey> answer) const {
     UIParticleAnimationTemplate flight;
     flight.particle = icon;
     flight.particleLifetime = 0;
     flight.startPosition = ScreenPositionKey::TutorialPopupAdvisorHead;
     flight.endPosition = counter;
-    if (_flightCreation.CanCreate(flight))
-        _flights.PushAnimationData(
-            _flightCreation.Create(&flight, particles, UIParticleType::WorldParticle, _answers.GetAction(answer)));
+    if (!_flightCreation.CanCreate(flight)) return;
+    constexpr auto type = UIParticleType::WorldParticle;
+    _flights.PushAnimationData(answer ? _flightCreation.Create(&flight, particles, type, _answers.GetAction(*answer))
+                                      : _flightCreation.Create(&flight, particles, type));
 }
 
 }

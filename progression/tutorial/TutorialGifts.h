@@ -37,10 +37,10 @@ public:
     void flyMoney(double particles) const;
     void flyWorkers(double particles) const;
     void flyDiamonds(double particles) const;
+    void fly(const QString& icon, double particles, ScreenPositionKey counter,
+             std::optional<UIActionKey> answer = {}) const;
 
 private:
-    void fly(const QString& icon, double particles, ScreenPositionKey counter, UIActionKey answer) const;
-
     const KingdomData& _kingdom;
     const SoftCurrencyService& _currencies;
     UIParticleAnimationsDataRepository& _flights;

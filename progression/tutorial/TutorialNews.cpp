@@ -1,5 +1,7 @@
 #include "progression/tutorial/TutorialNews.h"
 
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
 #include "progression/tutorial/TutorialService.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "ui/flights/UIParticleAnimationsDataRepository.h"
@@ -31,12 +33,20 @@ QString iconOf(RewardType type) {
 
 TutorialNews::TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,
                            UIParticleAnimationsDataRepository& flights,
-                           UIParticleAnimationDataCreationService& creation)
+                           UIParticleAnimationDataCreationService& creation, MessagingService& messages)
     : _steps(*kingdom.Data().TutorialsData),
       _tutorials(tutorials),
       _notifications(notifications),
       _flights(flights),
-      _creation(creation) {
+      _creation(creation),
+      _request(std::make_shared<NotificationData>(
+          NotificationData{.Type = NotificationType::Tutorial,
+                           .Icon = "advisor",
+                           .TextKey = "notification.tutorial",
+                           .Activate = [&tutorials] { tutorials.RequestKeyTutorialDisplay(); },
+                           .Look = "GoalPanel.qml"})),
+      _stepFinished(messages.subscribe(TutorialEvents::TutorialStepFinished,
+                                       [this](const TutorialData&) { followKeyStep(); })) {
     using Options = TutorialsData::ObservableOptions;
     TutorialsData& steps = *kingdom.Data().TutorialsData;
     steps.addObserver(Options::CurrentKeyTutorialChanged, this, &TutorialNews::followKeyStep);
@@ -45,18 +55,11 @@ TutorialNews::TutorialNews(KingdomDataRepository& kingdom, TutorialService& tuto
 }
 
 void TutorialNews::followKeyStep() {
-    const bool isWanted = bool(_steps.CurrentKeyTutorial.get());
-    if (isWanted == bool(_request)) return;
-    if (isWanted) {
-        _request = std::make_shared<NotificationData>(
-            NotificationData{.Type = NotificationType::Tutorial,
-                             .Icon = "advisor",
-                             .TextKey = "notification.tutorial",
-                             .Activate = [this] { _tutorials.RequestKeyTutorialDisplay(); }});
+    const bool isWanted = _steps.CurrentKeyTutorial.get() && !_tutorials.isOver();
+    if (isWanted)
         _notifications.AddDisplayRequestedNotification(_request);
-    } else {
-        _notifications.RemoveDisplayRequestedNotification(std::exchange(_request, nullptr));
-    }
+    else
+        _notifications.RemoveDisplayRequestedNotification(_request);
 }
 
 void TutorialNews::showReward() {

@@ -2,54 +2,56 @@ import QtQuick
 import Fernhallow
 
 /// A step that is read. A touch anywhere closes it, and so does the back key. Who is busy tapping when it comes doesn't
-/// lose it.
+/// lose it. While its place is disabled, the step waits unseen.
 Item {
     id: popup
 
-    function close() { if (!glance.running) step.closePopup() }
+    readonly property bool shown: step.displayed && enabled
 
     anchors.fill: parent
+    onShownChanged: if (shown) glance.restart()
 
     TutorialViewModel { id: step }
     Localized { id: words; key: step.textKey }
-    Timer { id: glance; running: step.displayed; interval: 600 }
-    BackActionRegistrar { active: step.displayed; onBack: step.closePopup() }
+    Timer { id: glance; interval: 1000 }
+    Timer { id: drumming; interval: 400 }
+    BackActionRegistrar { active: popup.shown; onBack: step.closePopup() }
+    SoundPlayer { active: popup.shown; clip: "popup-open" }
 
     Rectangle {
         anchors.fill: parent
         color: Theme.veil
-        opacity: step.displayed ? 0.6 : 0
+        opacity: popup.shown ? 0.6 : 0
         visible: opacity > 0
 
         Behavior on opacity { NumberAnimation { duration: Theme.calm } }
     }
     MouseArea {
         anchors.fill: parent
-        visible: step.displayed
+        visible: popup.shown
         hoverEnabled: true
-        onClicked: popup.close()
+        onClicked: glance.running || drumming.running ? drumming.restart() : step.closePopup()
         onWheel: wheel => wheel.accepted = true
     }
     InterfaceCanvas {
         id: canvas
 
+        // At the top, where no panel of a building lies
         AdvisorSpeech {
-            id: speech
-
             anchors.horizontalCenter: parent.horizontalCenter
-            y: canvas.height - height - (canvas.landscape ? 40 : 90)
+            y: canvas.landscape ? 92 : 170
             width: Math.min(720, canvas.width - 32)
             large: true
             text: words.text
-            shown: step.displayed
+            shown: popup.shown
+            catchesTouches: false
 
-            MouseArea { anchors.fill: parent; onClicked: popup.close() }
             CircleButton {
                 x: parent.width - width - 20
-                y: parent.height - height * 0.6
+                y: parent.height - height * 0.4
                 icon: "check"
                 tint: Theme.yes
-                onClicked: popup.close()
+                onClicked: if (!glance.running) step.closePopup()
             }
         }
     }

@@ -53,12 +53,9 @@ void TutorialService::matchRecordsWithTemplates() {
 void TutorialService::passWhatWasPlayed() {
     auto& steps = _tutorials.TutorialDatas;
     const auto hasEnd = [](const Tutorial& step) { return !step->Template->SolveCondition.isEmpty(); };
-    const auto isDone = [&](const Tutorial& step) {
-        return hasEnd(step) && isFulfilled(step->Template->SolveCondition);
-    };
     const auto first = std::ranges::find_if(steps, hasEnd);
     if (first == steps.end() || !isDone(*first)) return;
-    const auto last = std::ranges::find_if(steps.rbegin(), steps.rend(), isDone).base();
+    const auto last = std::ranges::find_if(steps.rbegin(), steps.rend(), [this](const Tutorial& step) { return isDone(step); }).base();
     for (auto step = steps.begin(); step != last; ++step)
         (*step)->Solved = true;
 }
@@ -84,7 +81,8 @@ void TutorialService::ShowTutorial(const Tutorial& step, TutorialDisplay display
     if (!step->InvokedBefore) giveRewardOfLastStep();
     if (!_tutorials.QueuedTutorials().empty()) _tutorials.QueuedTutorials().back()->Active = false;
     _tutorials.PushOnQueuedTutorials(step);
-    if (step->Template->KeyTutorial) _tutorials.CurrentKeyTutorial = step;
+    // A goal that is reached already does not replace the current one.
+    if (step->Template->KeyTutorial && !isDone(step)) _tutorials.CurrentKeyTutorial = step;
     step->Active = true;
     CreateTutorialView(step, display);
 }
@@ -100,7 +98,7 @@ void TutorialService::giveRewardOfLastStep() {
 void TutorialService::CreateTutorialView(const Tutorial& step, TutorialDisplay display) {
     _waiting.erase(step.get());
     const QString& end = step->Template->SolveCondition;
-    if (!step->Solved && !end.isEmpty() && isFulfilled(end)) SolveTutorial(step);
+    if (!step->Solved && isDone(step)) SolveTutorial(step);
     _views.Create({step, display});
     if (!step->Solved && !end.isEmpty())
         _waiting[step.get()] = _conditions.at(end).subscribe([this, step] { SolveTutorial(step); });
@@ -132,6 +130,18 @@ void TutorialService::RequestKeyTutorialDisplay() {
     const Tutorial step = _tutorials.CurrentKeyTutorial;
     if (!step) throw std::logic_error("There is no current key tutorial");
     ShowTutorial(step, {.ShowInstantly = true, .ApplyTutorialEffects = false, .CloseOnSolved = false});
+}
+
+bool TutorialService::isOver() const {
+    const auto& templates = _templates.Templates.Templates;
+    return !templates.empty() && std::ranges::any_of(_tutorials.TutorialDatas, [&](const Tutorial& step) {
+        return step->Solved && step->TemplateID == std::prev(templates.end())->first;
+    });
+}
+
+bool TutorialService::isDone(const Tutorial& step) const {
+    const QString& end = step->Template->SolveCondition;
+    return !end.isEmpty() && isFulfilled(end);
 }
 
 bool TutorialService::isQueued(const Tutorial& step) const {

@@ -45,6 +45,8 @@ public:
 
     /// Shows the last important step once more, solved or not. Throws when there was none.
     void RequestKeyTutorialDisplay();
+    /// The last step is solved, and no goal is left.
+    bool isOver() const;
 
 private:
     void matchRecordsWithTemplates();
@@ -53,6 +55,7 @@ private:
     void RequestTutorialDisplay(const Tutorial& step);
     void CreateTutorialView(const Tutorial& step, TutorialDisplay display);
     void giveRewardOfLastStep();
+    bool isDone(const Tutorial& step) const;
     bool isQueued(const Tutorial& step) const;
     bool isFulfilled(const QString& condition) const;
 

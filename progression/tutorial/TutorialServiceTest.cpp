@@ -3,6 +3,7 @@
 #include "engine/data/Describe.h"
 #include "progression/tutorial/TutorialJobs.h"
 #include "progression/tutorial/TutorialViewModel.h"
+#include "ui/notifications/NotificationsData.h"
 #include "world/camera/CameraInstaller.h"
 
 #include <gmock/gmock.h>
@@ -164,6 +165,18 @@ TEST_F(TutorialServiceTest, showsAnImportantStepAgainUntilItIsClosed) {
     EXPECT_EQ(records().LastTutorialSolved, record("B")) << "nothing new was learnt";
 }
 
+TEST_F(TutorialServiceTest, theNextGoalIsNeverOneThatIsReachedAndEndsWithTheLastStep) {
+    steps.Templates["A"].KeyTutorial = steps.Templates["B"].KeyTutorial = true;
+    begin();
+    raise("A?");
+    raise("B!");
+    raise("B?");
+    EXPECT_EQ(records().CurrentKeyTutorial.get(), record("A"));
+    EXPECT_TRUE(get<NotificationsData>().Find(NotificationType::Tutorial));
+    get<TutorialService>().SolveTutorial(record("C"));
+    EXPECT_FALSE(get<NotificationsData>().Find(NotificationType::Tutorial));
+}
+
 TEST_F(TutorialServiceTest, aViewTellsWhenItAppears) {
     struct Witness : TutorialPart {
         static QStringList& heard() {
@@ -255,6 +268,11 @@ TEST_F(TutorialServiceTest, onlyWhatAStepAsksForCanBeUsed) {
         return ids.join(' ').toStdString();
     };
     raise("A?");
+    EXPECT_EQ(usable(), "SelectProducer1 BuildProducerButton BackAction");
+    kingdom.Data().LoadedScenesData->CurrentTown = &town();
+    select(ProducerType::Mill);
+    EXPECT_EQ(usable(), "SelectProducer1 BackAction") << "the button is for the farm alone";
+    select(ProducerType::Farm);
     EXPECT_EQ(usable(), "SelectProducer1 BuildProducerButton BackAction");
     raise("A!");
     EXPECT_EQ(usable(), "SelectProducer1 SelectProducer2 BuildProducerButton TapButton BackAction");

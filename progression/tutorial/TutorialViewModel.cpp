@@ -15,7 +15,7 @@ void TutorialViewModel::Construct(const TutorialFactory::ConstructionData& step,
     _tutorials = &tutorials;
     _step = step.TutorialData;
     _display = step.Display;
-    _isNew = !_step->InvokedBefore;
+    _isNew = !_step->InvokedBefore && !_step->Solved;
     _textKey = _step->Template->TextLocalisationKey;
     emit textKeyChanged();
     makeParts(kinds);

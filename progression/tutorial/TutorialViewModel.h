@@ -31,7 +31,7 @@ public:
 
     Quillmere::TutorialData& TutorialData() const { return *_step; }
     bool ApplyTutorialEffects() const { return _display.ApplyTutorialEffects; }
-    /// It had never been on screen when this view was made.
+    /// It had never been on screen when this view was made, and does not pass unseen.
     bool isNew() const { return _isNew; }
     bool isDisplayed() const { return _displayed; }
 

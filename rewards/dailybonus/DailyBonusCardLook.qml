@@ -6,6 +6,9 @@ PopupFrame {
     id: frame
 
     readonly property int columns: width > 860 ? 7 : 4
+    /// The day that the line over the card tells of: the one that was touched last, or else the next one.
+    property DailyBonusSlot chosen: null
+    readonly property DailyBonusSlot told: chosen ?? (slots.count > status.claimed ? slots.itemAt(status.claimed) : null)
 
     popup: DailyBonusCard { id: card }
     icon: "gift"
@@ -22,20 +25,26 @@ PopupFrame {
             : status.claimable ? "dailyBonus.claimable" : "dailyBonus.tomorrow"
     }
 
-    PopupText { text: news.text; color: Theme.softText }
+    PopupText { visible: !frame.low || !frame.told; text: news.text; color: Theme.softText }
+    PopupText { visible: frame.told; text: frame.told?.caption ?? ""; strong: true }
     Grid {
         id: days
+
+        readonly property real rowRoom: (frame.room - y - counters.height - Theme.gap) / Math.ceil(card.days / columns) - spacing
 
         width: parent.width
         columns: frame.columns
         spacing: frame.low ? 6 : 10
 
         Repeater {
+            id: slots
+
             model: card.days
 
             DailyBonusSlot {
                 width: (days.width - (days.columns - 1) * days.spacing) / days.columns
-                height: Math.round(width * (frame.columns === 7 ? 0.74 : 0.86))
+                height: Math.floor(Math.min(0.86 * width, days.rowRoom))
+                onClicked: frame.chosen = this
                 onRewarded: (place, rewards) => {
                     confetti.burst(place)
                     counters.receive(place, rewards)

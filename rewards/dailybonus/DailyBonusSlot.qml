@@ -14,10 +14,11 @@ Pressable {
     readonly property bool claimed: entry.state === DailyBonusRewardEntry.Claimed
     readonly property color tint: [Theme.inset, "#e3ecfb", "#fdeab8"][entry.size - 1]
     readonly property real unit: Math.min(width, height * 1.15) / 100
+    /// The day and what it brings, in words.
+    readonly property string caption: words.text
 
     signal rewarded(Item place, var rewards)
 
-    enabled: claimable || waiting
     opacity: entry.state === DailyBonusRewardEntry.Unreachable ? 0.4 : 1
     sound: ""
     z: claimable ? 1 : 0
@@ -39,6 +40,13 @@ Pressable {
             jingle.play()
             slot.rewarded(slot, entry.rewards)
         }
+    }
+    Localized { id: name; key: entry.rewards[0]?.nameKey ?? "" }
+    Localized {
+        id: words
+
+        key: !entry.hidden ? "dailyBonus.day" : slot.claimable ? "dailyBonus.day.unwrap" : "dailyBonus.day.wrapped"
+        parameters: [slot.index + 1, (number.text + " " + name.text).trim()]
     }
     SoundClipPlayer { id: rustle; clip: entry.hidden ? "tap" : "unlock"; playWhenEnabled: false }
     SoundClipPlayer { id: jingle; clip: "coin"; playWhenEnabled: false }
@@ -100,7 +108,7 @@ Pressable {
             height: 20 * slot.unit
             visible: card.face === DailyBonusSlot.Open
             text: entry.rewards.length === 1 ? entry.rewards[0].amount : ""
-            font.pixelSize: Math.max(11, 20 * slot.unit)
+            font.pixelSize: Math.max(Theme.smallText, 20 * slot.unit)
             strong: true
         }
         Icon {
@@ -114,12 +122,12 @@ Pressable {
             y: 5 * slot.unit
             height: 16 * slot.unit
             text: slot.index + 1
-            font.pixelSize: Math.max(10, 15 * slot.unit)
+            font.pixelSize: Theme.smallText
             strong: true
             color: card.face === DailyBonusSlot.Wrapped ? Theme.text : Theme.softText
         }
         FillBar {
-            anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 7 * slot.unit }
+            anchors { left: parent.left; right: parent.right; verticalCenter: parent.top; margins: 14 }
             visible: slot.waiting
             height: 8
             eases: false

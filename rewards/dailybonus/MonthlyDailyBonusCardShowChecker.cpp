@@ -29,14 +29,18 @@ void MonthlyDailyBonusCardShowChecker::Initialize() {
     _messages.AddListener(GeneralEvents::KingdomLoaded, this, &MonthlyDailyBonusCardShowChecker::onKingdomLoaded);
     _arrived = true; // where the game begins
     if (!_gates.isOpen(UnlockConditionType::DailyBonus))
-        _gate = _gates.whenOpen(UnlockConditionType::DailyBonus, [this] { _unlocked = true; });
+        _gate = _gates.whenOpen(UnlockConditionType::DailyBonus, [this] {
+            _firstShowing = TimeSyncService::Instance().Now().addSeconds(_settings.SecondsAfterUnlock);
+        });
 }
 
 /// The view is to be there first.
 void MonthlyDailyBonusCardShowChecker::Tick() {
-    if (!(_unlocked || _arrived) || _loading.ChangingScene) return;
-    const bool unlocked = std::exchange(_unlocked, false), arrived = std::exchange(_arrived, false);
-    if (unlocked || (arrived && shouldShow())) show();
+    if (_loading.ChangingScene) return;
+    const bool arrived = std::exchange(_arrived, false);
+    const bool isFirst = _firstShowing && *_firstShowing <= TimeSyncService::Instance().Now();
+    if (isFirst) _firstShowing.reset();
+    if (isFirst || (arrived && !_firstShowing && shouldShow())) show();
 }
 
 bool MonthlyDailyBonusCardShowChecker::shouldShow() const {

@@ -20,6 +20,8 @@ class MonthlyDailyBonusCardShowChecker : public Listener {
 public:
     struct Settings {
         double ShowPopupAgainAfterHours = 23;
+        /// The founding of the town that brings the card is to be seen first.
+        double SecondsAfterUnlock = 3;
     };
 
     MonthlyDailyBonusCardShowChecker(DailyBonusDataRepository& dailyBonus, KingdomDataRepository& kingdom,
@@ -44,8 +46,8 @@ private:
     const Settings& _settings;
 
     Subscription _gate;
-    bool _unlocked = false; ///< just now
-    bool _arrived = false;  ///< on the map
+    std::optional<DateTime> _firstShowing;
+    bool _arrived = false; ///< on the map
     Ref<PopupViewModel> _currentCardPopup;
 };
 

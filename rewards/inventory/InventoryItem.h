@@ -24,6 +24,7 @@ class InventoryItem : public Component {
     Q_PROPERTY(int amount MEMBER _amount NOTIFY amountChanged)
     /// Diamonds, 0 for who has one.
     Q_PROPERTY(int costs MEMBER _costs NOTIFY amountChanged)
+    Q_PROPERTY(QString blockableID MEMBER _name NOTIFY described)
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY described)
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY described)
     Q_PROPERTY(QString descriptionKey MEMBER _descriptionKey NOTIFY described)

@@ -11,9 +11,11 @@ Pressable {
 
     implicitHeight: 92
     give: 0.97
+    enabled: block.interactable
     onClicked: item.use()
 
     InventoryItem { id: item }
+    NamedBlockableButton { id: block; blockableID: item.blockableID }
     Localized { id: name; key: item.nameKey }
     Localized { id: description; key: item.descriptionKey; parameters: item.descriptionParameters }
 

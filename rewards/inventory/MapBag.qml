@@ -28,5 +28,7 @@ Item {
         height: 64
         icon: rollout.open ? "close" : "bag"
         onClicked: rollout.toggle()
+
+        UnlockBurst { gate: gate }
     }
 }

@@ -13,6 +13,7 @@ PopupFrame {
     readonly property bool free: !popup.diamondCosts
 
     Localized { id: uses; key: "popup.vipLevelUses"; parameters: [frame.popup.vipLevel, frame.popup.usesLeft] }
+    Localized { id: buy; key: "popup.buyAndUse" }
 
     PopupText { id: message }
     Column { id: slot; width: parent.width; spacing: Theme.gap }
@@ -22,10 +23,10 @@ PopupFrame {
         color: Theme.softText
     }
     buttons: PopupButton {
-        text: frame.deed
+        text: frame.free ? frame.deed : buy.text
         icon: frame.free ? "" : "diamond"
         price: frame.free ? "" : price.costsText
-        tint: frame.free ? Theme.money : Theme.diamonds
+        tint: frame.free ? Theme.yes : Theme.diamonds
         affordable: frame.free || price.affordable
         enabled: frame.popup.usesLeft > 0
         onClicked: frame.free ? frame.popup.submit() : price.buy()

@@ -16,7 +16,7 @@ void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTempl
     _request = std::make_shared<NotificationData>(NotificationData{
         .Type = NotificationType::LevelUp,
         .Town = &town,
-        .Icon = "gift",
+        .Icon = "shop",
         .TextKey = "notification.levelUp",
         .Activate = [&] { popupHandler.RequestDisplayPopup(popups.CreateLevelUpPopup(town)); },
     });

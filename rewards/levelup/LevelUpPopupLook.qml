@@ -3,14 +3,14 @@ import Fernhallow
 
 PopupFrame {
     popup: LevelUpPopupViewModel { id: bonus }
-    icon: "gift"
+    icon: "shop"
     title: heading.text
 
     Localized { id: heading; key: bonus.warned ? "popup.levelUp.warning.title" : "popup.levelUp.title" }
     Localized { id: message; key: bonus.warned ? "popup.levelUp.warning.text" : "popup.levelUp.text" }
     Localized { id: money; key: "currency.money" }
     Localized { id: workers; key: "currency.workers" }
-    Localized { id: collect; key: "popup.collect" }
+    Localized { id: collect; key: price.costs > 0 ? "popup.buyFor" : "popup.collect" }
     Localized { id: leave; key: "popup.levelUp.leave" }
 
     PopupText { text: message.text }

@@ -6,6 +6,7 @@ PopupFrame {
     icon: "hourglass"
     title: heading.text
 
+    InstancedSoundPlayer { clips: ["coin"]; playDelay: "0.03,0.15" }
     Localized { id: heading; key: "popup.offlineTimeEarnings.title" }
     Localized { id: message; key: "popup.offlineTimeEarnings.text"; parameters: [offline.time] }
     Localized { id: collect; key: "popup.collect" }

@@ -44,6 +44,21 @@ private:
     GlobalBlockableID _blockableID = GlobalBlockableID::Unset;
 };
 
+/// For ids that belong to no enumeration of blockables, such as those of items.
+class NamedBlockableButton : public BlockableButton {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString blockableID MEMBER _blockableID)
+public:
+    QString GetBlockableID() const override { return _blockableID; }
+
+protected:
+    INJECT(NamedBlockableButton)
+
+private:
+    QString _blockableID;
+};
+
 class TownBlockableButton : public BlockableButton {
     Q_OBJECT
     QML_ELEMENT

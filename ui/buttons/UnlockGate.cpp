@@ -5,10 +5,11 @@
 namespace Quillmere {
 
 void UnlockGate::Construct(const UnlockConditionsTemplateRepository& gates) {
-    if (_type == UnlockConditionType::Unset)
+    if (_type == UnlockConditionType::Unset || gates.isOpen(_type)) return unlock();
+    _gate = gates.whenOpen(_type, [this] {
         unlock();
-    else
-        _gate = gates.whenOpen(_type, [this] { unlock(); });
+        emit opened();
+    });
 }
 
 void UnlockGate::unlock() {

@@ -19,6 +19,8 @@ public:
 
 signals:
     void openChanged();
+    /// The gate has opened while the look was there.
+    void opened();
 
 protected:
     INJECT(UnlockGate)

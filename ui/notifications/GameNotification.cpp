@@ -1,18 +1,58 @@
 #include "ui/notifications/GameNotification.h"
 
+#include "core/blocking/BlockableService.h"
+#include "core/blocking/GlobalBlockableID.h"
+#include "core/blocking/TownBlockableID.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "engine/data/EnumNames.h"
 #include "engine/scene/Stage.h"
+#include "ui/screen/ScreenPositionKey.h"
+#include "ui/screen/ScreenPositionsRepository.h"
 #include "ui/sound/SoundService.h"
+
+#include <QQuickItem>
 
 namespace Quillmere {
 
+namespace {
+
+struct NotificationNames {
+    ScreenPositionKey position;
+    /// Empty for a kind that is never blocked.
+    QString blockable = {};
+};
+
+const NotificationNames* namesOf(NotificationType type) {
+    using Type = NotificationType;
+    using Key = ScreenPositionKey;
+    static const std::map<Type, NotificationNames> names{
+        {Type::ActionEvent, {Key::ActionEventNotification, enumName(TownBlockableID::ActionEventNotification)}},
+        {Type::LevelUp, {Key::LevelUpNotification, enumName(TownBlockableID::LevelUpNotification)}},
+        {Type::Tutorial, {Key::TutorialNotification, enumName(GlobalBlockableID::TutorialNotification)}},
+        {Type::VideoAdBonus, {Key::VideoAdProductionBonusNotification, enumName(GlobalBlockableID::AdBonusNotification)}},
+        {Type::EventfulDays, {Key::EventfulDaysNotification}},
+        {Type::BossTown, {Key::BossTownNotification}},
+        {Type::BossTownReward, {Key::BossTownRewardNotification}},
+    };
+    const auto found = names.find(type);
+    return found == names.end() ? nullptr : &found->second;
+}
+
+}
+
 void GameNotification::Construct(const NotificationsData::Request& request, NotificationsData& notifications,
-                                 MessagingService& messages, SoundService& sounds) {
+                                 MessagingService& messages, SoundService& sounds, BlockableService* blocking, ScreenPositionsRepository* positions) {
     _request = request;
     _notifications = &notifications;
     _messages = &messages;
     _sounds = &sounds;
+    _blocking = blocking;
+    _positions = positions;
+    if (const NotificationNames* names = namesOf(request->Type)) {
+        _blockableID = names->blockable;
+        _positionKey = enumName(names->position);
+    }
     _icon = request->Icon;
     _textKey = request->TextKey;
     emit constructed();
@@ -25,6 +65,8 @@ void GameNotification::started() {
 }
 
 void GameNotification::frame(double seconds) {
+    checkBlocked();
+    SetScreenPosition();
     if (_timer <= 0) return;
     _timer -= seconds;
     if (_timer > 0) return;
@@ -34,8 +76,20 @@ void GameNotification::frame(double seconds) {
         setPlace(Hidden);
 }
 
+void GameNotification::checkBlocked() {
+    const bool isBlocked = _blocking && !_blockableID.isEmpty() && _blocking->IsBlockableIDBlocked(_blockableID);
+    if (std::exchange(_interactable, !isBlocked) == isBlocked) emit interactableChanged();
+}
+
+/// Its left end, which stays in sight.
+void GameNotification::SetScreenPosition() const {
+    const auto* panel = qobject_cast<QQuickItem*>(object());
+    if (!panel || !_positions || _positionKey.isEmpty()) return;
+    _positions->AddPosition(_positionKey, QVector2D(panel->mapToScene(QPointF(panel->height(), panel->height()) / 2)));
+}
+
 void GameNotification::click() {
-    if (_leaving) return;
+    if (_leaving || !_interactable) return;
     show();
     _activated = true;
     _messages->Broadcast(GeneralEvents::NotificationActivated, *this);

@@ -5,7 +5,9 @@
 
 namespace Quillmere {
 
+class BlockableService;
 class MessagingService;
+class ScreenPositionsRepository;
 class SoundService;
 
 /// A small panel that slides in at the edge of the screen, hides there again after a moment, and does something when
@@ -18,6 +20,8 @@ class GameNotification : public Component {
     Q_PROPERTY(QString textKey MEMBER _textKey NOTIFY constructed)
     /// Among the panels that are shown.
     Q_PROPERTY(int position MEMBER _position NOTIFY positionChanged)
+    /// False while a lesson blocks its kind.
+    Q_PROPERTY(bool interactable MEMBER _interactable NOTIFY interactableChanged)
     Q_PROPERTY(double displayTime MEMBER _displayTime)
     Q_PROPERTY(double animationDuration MEMBER _animationDuration)
     /// What was tapped once is done.
@@ -33,7 +37,8 @@ public:
     Q_ENUM(Place)
 
     void Construct(const NotificationsData::Request& request, NotificationsData& notifications,
-                   MessagingService& messages, SoundService& sounds);
+                   MessagingService& messages, SoundService& sounds, BlockableService* blocking,
+                   ScreenPositionsRepository* positions);
 
     const NotificationsData::Request& GetNotificationData() const { return _request; }
 
@@ -49,6 +54,7 @@ signals:
     void constructed();
     void placeChanged();
     void positionChanged();
+    void interactableChanged();
 
 protected:
     INJECT(GameNotification)
@@ -58,12 +64,18 @@ protected:
 private:
     void setPlace(Place place);
     void show();
+    void checkBlocked();
+    void SetScreenPosition() const;
     Routine vanish();
 
     NotificationsData::Request _request;
     NotificationsData* _notifications = nullptr;
     MessagingService* _messages = nullptr;
     SoundService* _sounds = nullptr;
+    BlockableService* _blocking = nullptr;
+    ScreenPositionsRepository* _positions = nullptr;
+    QString _blockableID;
+    QString _positionKey;
 
     QString _icon;
     QString _textKey;
@@ -75,6 +87,7 @@ private:
     bool _playShowAnimationAtStart = true;
     QString _sound;
     double _timer = 0;
+    bool _interactable = true;
     bool _activated = false;
     bool _leaving = false;
 };

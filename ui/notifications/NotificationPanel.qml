@@ -7,6 +7,8 @@ Pressable {
 
     property alias icon: sign.name
     property alias text: words.text
+    /// It wears the red dot.
+    property bool calls: true
     readonly property real strip: 75
     /// So much lies beyond the edge, and never comes in.
     readonly property real beyond: 20
@@ -18,6 +20,7 @@ Pressable {
         : notification.place === GameNotification.Hidden ? -strip : beyond - width
     y: notification.position * (height + 12)
     sound: ""
+    enabled: notification.interactable
     onClicked: notification.click()
 
     Behavior on x { NumberAnimation { duration: panel.slide; easing.type: Easing.OutQuad } }
@@ -35,6 +38,7 @@ Pressable {
         size: 44
 
         SequentialAnimation on rotation {
+            running: panel.calls
             loops: Animation.Infinite
 
             PauseAnimation { duration: 4000 }
@@ -43,7 +47,7 @@ Pressable {
             NumberAnimation { to: 0; duration: 300; easing.type: Easing.OutBack }
         }
     }
-    CountBadge { anchors { left: parent.left; top: parent.top; margins: -5 } count: -1 }
+    CountBadge { anchors { left: parent.left; top: parent.top; margins: -5 } count: panel.calls ? -1 : 0 }
     BodyText {
         id: words
 

@@ -1,4 +1,6 @@
 #include "app/testing/TestTownView.h"
+#include "core/blocking/BlockableService.h"
+#include "ui/screen/ScreenPositionsRepository.h"
 #include "core/messages/MessageKeys.h"
 #include "ui/notifications/NotificationContainerViewModel.h"
 
@@ -67,6 +69,19 @@ TEST_F(NotificationsTest, standInTheOrderOfTheirKindsAsFarAsThereIsRoom) {
     all().RemoveAllNotifications(LevelUp);
     run(1.1);
     EXPECT_EQ(shown(), "e");
+}
+
+TEST_F(NotificationsTest, tellWhereTheyAreAndObeyTheLessons) {
+    request(LevelUp, "a");
+    get<BlockableService>().SetBlockable("LevelUpNotification", true);
+    run(0.1);
+    EXPECT_TRUE(get<ScreenPositionsRepository>().HasKey("LevelUpNotification"));
+    panel("a")->click();
+    EXPECT_EQ(taps, 0);
+    get<BlockableService>().SetBlockable("LevelUpNotification", false);
+    run(0.1);
+    panel("a")->click();
+    EXPECT_EQ(taps, 1);
 }
 
 TEST_F(NotificationsTest, ofATownAreShownOnlyThere) {

@@ -5,9 +5,9 @@ PopupFrame {
     id: frame
 
     readonly property var signs: ({
-        ChooseAliasChat: "chat", KingdomLevelDescription: "crown", KingdomViewLocked: "lock", NotEnoughBuldingMaterial: "hammer",
+        ChooseAliasChat: "chat", KingdomLevelDescription: "crown", KingdomViewLocked: "lock", NotEnoughBuldingMaterial: "material",
         NotEnoughWorkersForRetraining: "worker", IncreaseVIPLevelForMoreUses: "star",
-        NotEnoughProductionForTimeWarp: "hourglass", NotEnoughWorkersForDistribution: "worker",
+        NotEnoughProductionForTimeWarp: "warp", NotEnoughWorkersForDistribution: "worker",
         NotEnoughMoneyForMultiBuild: "money", UseInTownHall: "tower", DragonIslandTeaser: "map",
         IslandSettingTeaser: "map", NoManagerInDragonBossTown: "warning",
         NoManagerInTropicalSettingBossTown: "warning", CredentialsWrong: "lock"
@@ -22,4 +22,11 @@ PopupFrame {
     Localized { id: message; key: "popup." + advisor.advice + ".text" }
 
     PopupText { text: message.text }
+    LockText {
+        anchors.horizontalCenter: parent.horizontalCenter
+        visible: advisor.advice === "KingdomViewLocked"
+        gate: UnlockConditionType.KingdomMenuButton
+        font.pixelSize: Theme.normalText
+        strong: true
+    }
 }

@@ -18,12 +18,40 @@ Item {
         visible: loading.changingScene
         color: Theme.ground
 
-        FillBar {
-            anchors.centerIn: parent
-            width: Math.min(420, parent.width - 2 * Theme.margin)
-            height: 28
-            value: loading.progress
-            text: loading.progressText
+        RandomImageSwitcher { id: sight; sprites: ["hamlet", "parcel", "gate"] }
+        Localized { id: words; key: "loading.onTheWay" }
+
+        Image {
+            width: parent.width
+            height: 240
+            y: Math.min(0, parent.height * 0.3 - height)
+            source: "../../content/pictures/status-forest.svg"
+            fillMode: Image.TileHorizontally
+        }
+        Image {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: sign.top; bottomMargin: Theme.gap }
+            width: 420
+            height: 280
+            sourceSize.width: 840
+            fillMode: Image.PreserveAspectFit
+            source: sight.image ? "../../content/pictures/status-" + sight.image + ".svg" : ""
+        }
+        Panel {
+            id: sign
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: parent.height / 2 + 100
+            width: 440
+            height: 112
+
+            TitleText { id: title; anchors.horizontalCenter: parent.horizontalCenter; y: 12; text: words.text }
+            ThreeDots { anchors { left: title.right; baseline: title.baseline } font.pixelSize: Theme.title; strong: true }
+            FillBar {
+                anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 20 }
+                height: 24
+                value: loading.progress
+                text: loading.progressText
+            }
         }
     }
 }

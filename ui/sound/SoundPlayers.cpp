@@ -22,6 +22,10 @@ void SoundClipPlayer::enabled() {
     if (_playWhenEnabled) play();
 }
 
+void SoundPlayer::enabled() {
+    if (_soundService) _soundService->PlaySound(_clip);
+}
+
 void MusicPlayer::enabled() {
     _change = _soundService->OnMusicChange.subscribe([this](bool music) { apply(music); });
     apply(_soundService->Music());

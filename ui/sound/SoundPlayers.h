@@ -33,6 +33,23 @@ private:
     bool _playWhenEnabled = true;
 };
 
+/// Plays a sound each time it is enabled, and cuts off the last one that was played so.
+class SoundPlayer : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString clip MEMBER _clip)
+public:
+    void Construct(SoundService* soundService) { _soundService = soundService; }
+
+protected:
+    INJECT(SoundPlayer)
+    void enabled() override;
+
+private:
+    SoundService* _soundService = nullptr;
+    QString _clip;
+};
+
 /// Keeps the music in step with the player's choice while its object is there.
 class MusicPlayer : public Component {
     Q_OBJECT

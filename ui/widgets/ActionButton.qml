@@ -6,6 +6,8 @@ Pressable {
     id: button
 
     property string text
+    /// A small line about what it brings.
+    property string note
     property string icon
     property string price
     /// It hands something over: it is golden, and `price` is what the player gets.
@@ -16,7 +18,7 @@ Pressable {
     readonly property color colour: affordable ? tint : Theme.chip
 
     implicitWidth: Math.max(128, lines.implicitWidth + 2 * Theme.gap)
-    implicitHeight: icon || price ? 92 : 64
+    implicitHeight: (icon || price ? 92 : 64) + (note ? 14 : 0)
     give: 0.97
     sound: affordable ? "button" : "error"
     opacity: 1
@@ -54,7 +56,7 @@ Pressable {
             id: lines
 
             anchors.centerIn: parent
-            spacing: 2
+            spacing: button.note ? 0 : 2
 
             BodyText {
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -65,6 +67,13 @@ Pressable {
                 minimumPixelSize: Theme.smallText
                 font.pixelSize: 22
                 strong: true
+                color: button.affordable ? Theme.lightText : Theme.softText
+            }
+            BodyText {
+                anchors.horizontalCenter: parent.horizontalCenter
+                visible: text
+                text: button.note
+                font.pixelSize: Theme.smallText
                 color: button.affordable ? Theme.lightText : Theme.softText
             }
             Row {

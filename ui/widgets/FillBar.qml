@@ -41,7 +41,7 @@ Rectangle {
         id: words
 
         anchors.centerIn: parent
-        font.pixelSize: bar.height * 0.76
+        font.pixelSize: Math.max(Theme.smallText, bar.height * 0.76)
         strong: true
     }
 }

@@ -12,6 +12,7 @@ Panel {
 
     width: Math.min(words.implicitWidth + 2 * Theme.margin, parent.width - 2 * Theme.gap)
     height: words.height + 24
+    catchesTouches: false
     opacity: 0
     visible: opacity > 0
 

@@ -11,6 +11,8 @@ InterfaceCanvas {
     UnlockGate { id: gate }
 
     Column {
+        id: buttons
+
         x: canvas.margin + 4
         y: 152
         spacing: 10
@@ -18,5 +20,11 @@ InterfaceCanvas {
 
         CircleButton { width: Theme.touch; height: width; icon: "plus"; onClicked: zoom.ZoomInCallback() }
         CircleButton { width: Theme.touch; height: width; icon: "minus"; onClicked: zoom.ZoomOutCallback() }
+    }
+    Item {
+        anchors.fill: buttons
+        visible: buttons.visible
+
+        UnlockBurst { gate: gate }
     }
 }

@@ -52,8 +52,7 @@ QObject* InputHandler::objectAt(QVector2D position) const {
 }
 
 void InputHandler::checkPointerDownPosition() {
-    // Asked anew: between two frames the pointer may have come from far away.
-    if (input().isOverInterface(SelectionPointerDownPosition)) return;
+    if (input().pressWentToInterface()) return;
     QObject* object = objectAt(SelectionPointerDownPosition);
     if (!object) return;
     _objectToCheckSelection = object;

@@ -24,4 +24,8 @@ void KingdomLevelViewHandler::explain() {
     _popupHandler->RequestDisplayPopup(_popups->CreateKingdomLevelDescriptionPopup());
 }
 
+void KingdomLevelViewHandler::explainMaterial() {
+    _popupHandler->RequestDisplayPopup(_popups->CreateNotEnoughBuildingMaterialPopup());
+}
+
 }

@@ -18,6 +18,8 @@ public:
     void Construct(KingdomDataRepository& kingdom, PopupCreationService& popups, PopupHandler& popupHandler);
 
     Q_INVOKABLE void explain();
+    /// Says where building material comes from: the levels of towns.
+    Q_INVOKABLE void explainMaterial();
 
 signals:
     void levelChanged();

@@ -108,7 +108,7 @@ Node {
         look: ToyTown { level: built.level; landmark: place.landmark; seed: place.seed; sandy: place.sandy }
     }
 
-    component SignText: BodyText { font.pixelSize: 15; strong: true }
+    component SignText: BodyText { font.pixelSize: Theme.smallText; strong: true }
 
     Localized { id: name; key: town.nameKey }
     Node { id: front; z: 5.6 }

@@ -8,7 +8,8 @@ Panel {
     signal levelRaised(int level)
 
     implicitWidth: 254
-    implicitHeight: 50
+    implicitHeight: 56
+    visible: gate.open
 
     TownLevelViewHandler {
         id: town
@@ -35,24 +36,29 @@ Panel {
         onLevelRaised: badge.levelRaised(town.level)
     }
     Localized { id: name; key: town.nameKey }
+    UnlockGate { id: gate; type: UnlockConditionType.TownLevelIcon }
+    UnlockBurst { gate: gate }
     Bounce { id: hop; target: medal }
 
     Medal {
         id: medal
 
         anchors { left: parent.left; leftMargin: -4; verticalCenter: parent.verticalCenter }
+        width: 60
+        height: 60
         text: town.level
 
         ScreenPositionSetter { key: ScreenPositionKey.TownLevelIcon }
     }
     Column {
         anchors { left: medal.right; right: parent.right; leftMargin: 8; rightMargin: 18; verticalCenter: parent.verticalCenter }
-        spacing: 3
+        spacing: 0
 
         TitleText { width: parent.width; text: name.text; font.pixelSize: 20 }
         FillBar {
             width: parent.width
-            height: 10
+            height: 20
+            text: town.gloryText
             value: town.fillAmount
             eases: false
             tint: Theme.yes

@@ -2,6 +2,7 @@
 
 #include "core/templates/TemplateRepositories.h"
 #include "engine/scene/Stage.h"
+#include "production/formatting/CurrencyFormattingService.h"
 #include "state/ConfigService.h"
 #include "state/towns/TownData.h"
 #include "ui/flights/UIActionsRepository.h"
@@ -13,9 +14,10 @@ namespace Quillmere {
 void TownLevelViewHandler::Construct(TownData& town, const TownTemplateRepository& templates,
                                      const ConfigService& config, UIActionsRepository& actions,
                                      UIParticleAnimationsDataRepository& flights,
-                                     const UIParticleAnimationDataCreationService& flightCreation) {
+                                     const UIParticleAnimationDataCreationService& flightCreation, const CurrencyFormattingService& format) {
     _town = &town;
     _config = &config;
+    _format = &format;
     _actions = &actions;
     _flights = &flights;
     _flightCreation = &flightCreation;
@@ -88,6 +90,8 @@ void TownLevelViewHandler::onGloryChange() {
 
 void TownLevelViewHandler::fill(double amount) {
     _progressBarFillAmount = amount;
+    const double glory = std::min(_town->GetCurrency(SoftCurrency::Glory), _gloryToNextLevel);
+    _gloryText = _format->FormatCurrency(glory) + " / " + _format->FormatCurrency(_gloryToNextLevel, true);
     emit fillAmountChanged();
 }
 

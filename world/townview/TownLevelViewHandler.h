@@ -7,6 +7,7 @@
 namespace Quillmere {
 
 class ConfigService;
+class CurrencyFormattingService;
 class TownData;
 class TownTemplateRepository;
 class UIActionsRepository;
@@ -19,13 +20,15 @@ class TownLevelViewHandler : public Component {
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY levelChanged)
     Q_PROPERTY(int level MEMBER _level NOTIFY levelChanged)
     Q_PROPERTY(double fillAmount MEMBER _progressBarFillAmount NOTIFY fillAmountChanged)
+    /// The figures of the bar, such as "120 / 400".
+    Q_PROPERTY(QString gloryText MEMBER _gloryText NOTIFY fillAmountChanged)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* workersFlight MEMBER _workersFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* diamondsFlight MEMBER _diamondsFlight)
 public:
     void Construct(TownData& town, const TownTemplateRepository& templates, const ConfigService& config,
                    UIActionsRepository& actions, UIParticleAnimationsDataRepository& flights,
-                   const UIParticleAnimationDataCreationService& flightCreation);
+                   const UIParticleAnimationDataCreationService& flightCreation, const CurrencyFormattingService& format);
 
 signals:
     void levelChanged();
@@ -49,6 +52,7 @@ private:
 
     TownData* _town = nullptr;
     const ConfigService* _config = nullptr;
+    const CurrencyFormattingService* _format = nullptr;
     UIActionsRepository* _actions = nullptr;
     UIParticleAnimationsDataRepository* _flights = nullptr;
     const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
@@ -57,6 +61,7 @@ private:
     UIParticleAnimationTemplate* _diamondsFlight = nullptr;
 
     QString _nameKey;
+    QString _gloryText;
     int _level = 0;
     int _trackedLevel = 0; ///< the one that the bar is drawn for
     double _gloryToNextLevel = 1;

@@ -1,0 +1,93 @@
+#pragma once
+
+#include "core/kinds/ProductType.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class ConfigService;
+class CurrencyFormattingService;
+class ProducerData;
+class ProducerTemplateRepository;
+class ProductionBonusService;
+class ProductionPathData;
+class TownData;
+struct ProductTemplates;
+
+/// One product that a producer works with, and who supplies it.
+struct ProductNeed {
+    Q_GADGET
+    QML_ANONYMOUS
+    Q_PROPERTY(QString icon MEMBER icon)
+    Q_PROPERTY(QString productKey MEMBER productKey)
+    Q_PROPERTY(QString supplierKey MEMBER supplierKey)
+    Q_PROPERTY(QString arriving MEMBER arriving)
+    Q_PROPERTY(QString needed MEMBER needed)
+    Q_PROPERTY(int quality MEMBER quality)
+    /// The key of a text about the supplier: what would bring more, or only that it comes from there.
+    Q_PROPERTY(QString adviceKey MEMBER adviceKey)
+public:
+    bool operator==(const ProductNeed&) const = default;
+
+    QString icon;
+    QString productKey;
+    QString supplierKey;
+    QString arriving;
+    QString needed;
+    int quality = 0;
+    QString adviceKey;
+};
+
+/// The selected producer in its chain: what it makes and needs, and what its next level and worker would bring.
+class ProducerOutlook : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString made READ made NOTIFY changed)
+    /// Of ProductNeed.
+    Q_PROPERTY(QVariantList needs READ needs NOTIFY changed)
+    /// More money per tick, at today's supply.
+    Q_PROPERTY(QString upgradeGain READ upgradeGain NOTIFY changed)
+    /// More speed in percent. Empty for the first worker, without whom nothing moves.
+    Q_PROPERTY(QString hireGain READ hireGain NOTIFY changed)
+public:
+    void Construct(TownData& town, const ProducerTemplateRepository& producers, const ProductTemplates& products,
+                   const ConfigService& config, const ProductionBonusService& bonus,
+                   const CurrencyFormattingService& format);
+
+    QString made() const { return _shown.made; }
+    QVariantList needs() const;
+    QString upgradeGain() const { return _shown.upgradeGain; }
+    QString hireGain() const { return _shown.hireGain; }
+
+signals:
+    void changed();
+
+protected:
+    INJECT(ProducerOutlook)
+    void lateFrame(double seconds) override;
+
+private:
+    struct Figures {
+        QString made;
+        std::vector<ProductNeed> needs;
+        QString upgradeGain;
+        QString hireGain;
+
+        bool operator==(const Figures&) const = default;
+    };
+
+    std::vector<ProductNeed> needsOf(const ProducerData& producer) const;
+    ProductNeed needAlong(const ProductionPathData& path) const;
+    QString upgradeGainOf(const ProducerData& producer) const;
+    QString hireGainOf(const ProducerData& producer) const;
+
+    const TownData* _town = nullptr;
+    const ProducerTemplateRepository* _producers = nullptr;
+    const ProductTemplates* _products = nullptr;
+    const ConfigService* _config = nullptr;
+    const ProductionBonusService* _bonus = nullptr;
+    const CurrencyFormattingService* _format = nullptr;
+    Figures _shown;
+};
+
+}
