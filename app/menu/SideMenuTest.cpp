@@ -134,7 +134,8 @@ INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest,
                          testing::Values(Case{"wide", {1280, 720}, QLocale::English},
                                          Case{"tall", {608, 1080}, QLocale::German},
                                          Case{"tablet", {1024, 768}, QLocale::German},
-                                         Case{"small", {360, 640}, QLocale::German}, Case{"low", {640, 360}, QLocale::German}),
+                                         Case{"small", {360, 640}, QLocale::German},
+                                         Case{"low", {640, 360}, QLocale::German}),
                          [](const auto& info) { return std::string(info.param.name); });
 
 }

@@ -1,12 +1,12 @@
 #include "app/testing/TestTownView.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
 #include "engine/testing/Picture.h"
 #include "engine/testing/UnreadableTexts.h"
 #include "engine/window/GameWindow.h"
-#include "core/messages/MessageKeys.h"
-#include "core/messages/MessagingService.h"
 #include "production/views/ProducerOutlook.h"
-#include "ui/buttons/UnlockGate.h"
 #include "rewards/inventory/PowerUpRollout.h"
+#include "ui/buttons/UnlockGate.h"
 
 #include <gtest/gtest.h>
 
@@ -45,8 +45,8 @@ struct FirstTown : TestTownView {
 TEST(FirstTownTest, aStarvingProducerSaysWhatItLacksAndWhatWouldHelp) {
     FirstTown game({1280, 720});
     game.select(ProducerType::MillTutorial);
-    game.run(1);
-    const ProducerOutlook& outlook = *findBelow<ProducerOutlook>(&game.stage.root());
+    const auto& outlook = game.add<ProducerOutlook>("ProducerOutlook {}");
+    game.run(0.1);
     const auto need = [&] { return outlook.needs().value(0).value<ProductNeed>(); };
     EXPECT_EQ(need().productKey, "product.Wheat");
     EXPECT_EQ(need().supplierKey, "producer.Farm");
@@ -124,7 +124,8 @@ INSTANTIATE_TEST_SUITE_P(, TownHudTest,
                          testing::Values(Case{"wide", {1280, 720}, QLocale::English},
                                          Case{"tall", {608, 1080}, QLocale::German},
                                          Case{"tablet", {1024, 768}, QLocale::German},
-                                         Case{"small", {360, 640}, QLocale::German}, Case{"low", {640, 360}, QLocale::German}),
+                                         Case{"small", {360, 640}, QLocale::German},
+                                         Case{"low", {640, 360}, QLocale::German}),
                          [](const auto& info) { return std::string(info.param.name); });
 
 }

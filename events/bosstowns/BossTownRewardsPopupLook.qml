@@ -58,6 +58,8 @@ PopupFrame {
         width: parent.width
         height: Math.min(contentHeight, 410, frame.room - y)
         contentHeight: rows.height
+        // What can be taken lies on top.
+        contentY: Math.min(rewards.firstClaimable * 74, contentHeight - height)
         clip: true
         boundsBehavior: Flickable.StopAtBounds
 
@@ -78,13 +80,6 @@ PopupFrame {
                     onClaim: rewards.claim(index)
                 }
             }
-        }
-        // What can be taken lies on top.
-        NumberAnimation on contentY {
-            running: rewards.shown
-            to: Math.min(rewards.firstClaimable * 74, Math.max(0, list.contentHeight - list.height))
-            duration: 500
-            easing.type: Easing.InOutQuad
         }
     }
 }

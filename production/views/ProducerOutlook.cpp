@@ -67,7 +67,8 @@ ProductNeed ProducerOutlook::needAlong(const ProductionPathData& path) const {
 
 QString ProducerOutlook::upgradeGainOf(const ProducerData& producer) const {
     const int level = producer.OutputLevel;
-    const double more = _config->ProducerMoneyOutput(producer, level + 1) - _config->ProducerMoneyOutput(producer, level);
+    const double more =
+        _config->ProducerMoneyOutput(producer, level + 1) - _config->ProducerMoneyOutput(producer, level);
     const double supply = (_town->TradeBonusFromOtherTowns + 1) * producer.ProductionEfficiency();
     return _format->FormatCurrency(more * supply * _bonus->BonusValue(), true);
 }

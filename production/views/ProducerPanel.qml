@@ -12,12 +12,12 @@ Item {
 
     signal missing(string text)
 
-    /// What is made leaves above its tile, which stays readable.
+    /// What is made leaves above the panel, which stays readable.
     component Outlet: Item {
         property alias key: setter.key
 
         x: parent.width / 2
-        y: -26
+        y: -100
 
         ScreenPositionSetter { id: setter }
     }

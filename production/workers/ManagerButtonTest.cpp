@@ -60,6 +60,10 @@ struct ManagerButtonTest : testing::Test, TestTownView {
         popup.submit();
         run(1.5);
     }
+    void closeAdvice() {
+        popup<AdvisorPopupViewModel>()->close();
+        run(1.5);
+    }
     int uses(UsageType type) { return managerUses.GetUseData(type).Uses(); }
 };
 
@@ -75,6 +79,8 @@ TEST_F(ManagerButtonTest, aManagerIsWonOverOnceThenWorksForFreeThenForDiamonds) 
     answer(*plan);
     EXPECT_LT(town().GetCurrency(SoftCurrency::Worker), 200);
     EXPECT_EQ(uses(UsageType::Distribute), 1);
+    ASSERT_EQ(advice(), "IncreaseVIPLevelForMoreUses");
+    closeAdvice();
 
     for (const double price : {50, 100}) {
         town().SetCurrency(SoftCurrency::Worker, 200);
@@ -168,10 +174,11 @@ TEST_F(ManagerButtonTest, aManagerMayWhistleInsteadWhereTheGameSaysSo) {
     answer(*offer);
     EXPECT_TRUE(dot.property("bonusActive").toBool());
     EXPECT_EQ(uses(UsageType::Distribute), 1);
+    closeAdvice();
 
     dot.click();
     auto* running = popup<WorkerManagerAlreadyInUsePopup>();
-    EXPECT_EQ(running->property("timeLeft").toString(), "11:59:58");
+    EXPECT_EQ(running->property("timeLeft").toString(), "11:59:56");
     EXPECT_EQ(picturesOf(stage, "popup-whistling"), "");
 }
 

@@ -5,11 +5,11 @@
 #include "core/messages/MessagingService.h"
 #include "engine/data/EnumNames.h"
 #include "production/views/SelectedProducer.h"
-#include "state/kingdom/KingdomDataRepository.h"
-#include "world/tokens/RegionTownViewModelBlockableService.h"
 #include "progression/tutorial/TutorialInstaller.h"
 #include "progression/tutorial/TutorialViewModel.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "world/producers/ProducerViewModelBlockableService.h"
+#include "world/tokens/RegionTownViewModelBlockableService.h"
 
 namespace Quillmere {
 

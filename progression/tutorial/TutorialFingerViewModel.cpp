@@ -29,7 +29,8 @@ ProducerData* firstBuilt(const TownData& town) {
 }
 
 void TutorialFingerViewModel::Construct(KingdomDataRepository& kingdom, BuildingViewModelHandler& buildings,
-                                        BlockableService& blocking, ConfigService& config, ScreenPositionsRepository& positions, CameraService& camera) {
+                                        BlockableService& blocking, ConfigService& config,
+                                        ScreenPositionsRepository& positions, CameraService& camera) {
     _kingdom = &kingdom.Data();
     _buildings = &buildings;
     _blocking = &blocking;

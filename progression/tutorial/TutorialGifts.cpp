@@ -40,7 +40,8 @@ void TutorialGifts::flyDiamonds(double particles) const {
     fly("diamond", particles, ScreenPositionKey::TownDiamondsAmountIcon, UIActionKey::TownDiamondsAmountIconAnimation);
 }
 
-void TutorialGifts::fly(const QString& icon, double particles, ScreenPositionKey counter, std::optional<UIActionKey> answer) const {
+void TutorialGifts::fly(const QString& icon, double particles, ScreenPositionKey counter,
+                        std::optional<UIActionKey> answer) const {
     UIParticleAnimationTemplate flight;
     flight.particle = icon;
     flight.particleLifetime = 0;

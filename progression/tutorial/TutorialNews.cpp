@@ -45,8 +45,8 @@ TutorialNews::TutorialNews(KingdomDataRepository& kingdom, TutorialService& tuto
                            .TextKey = "notification.tutorial",
                            .Activate = [&tutorials] { tutorials.RequestKeyTutorialDisplay(); },
                            .Look = "GoalPanel.qml"})),
-      _stepFinished(messages.subscribe(TutorialEvents::TutorialStepFinished,
-                                       [this](const TutorialData&) { followKeyStep(); })) {
+      _stepFinished(
+          messages.subscribe(TutorialEvents::TutorialStepFinished, [this](const TutorialData&) { followKeyStep(); })) {
     using Options = TutorialsData::ObservableOptions;
     TutorialsData& steps = *kingdom.Data().TutorialsData;
     steps.addObserver(Options::CurrentKeyTutorialChanged, this, &TutorialNews::followKeyStep);

@@ -16,7 +16,8 @@ class UIParticleAnimationsDataRepository;
 class TutorialNews : public Listener {
 public:
     TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,
-                 UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation, MessagingService& messages);
+                 UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation,
+                 MessagingService& messages);
 
 private:
     void followKeyStep();

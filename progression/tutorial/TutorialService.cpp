@@ -55,7 +55,9 @@ void TutorialService::passWhatWasPlayed() {
     const auto hasEnd = [](const Tutorial& step) { return !step->Template->SolveCondition.isEmpty(); };
     const auto first = std::ranges::find_if(steps, hasEnd);
     if (first == steps.end() || !isDone(*first)) return;
-    const auto last = std::ranges::find_if(steps.rbegin(), steps.rend(), [this](const Tutorial& step) { return isDone(step); }).base();
+    const auto last = std::ranges::find_if(steps.rbegin(), steps.rend(), [this](const Tutorial& step) {
+                          return isDone(step);
+                      }).base();
     for (auto step = steps.begin(); step != last; ++step)
         (*step)->Solved = true;
 }

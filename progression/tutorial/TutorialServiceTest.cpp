@@ -1,6 +1,9 @@
 #include "app/testing/TestTownView.h"
 #include "core/conditions/Condition.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
 #include "engine/data/Describe.h"
+#include "engine/data/EnumNames.h"
 #include "progression/tutorial/TutorialJobs.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "ui/notifications/NotificationsData.h"
@@ -270,9 +273,13 @@ TEST_F(TutorialServiceTest, onlyWhatAStepAsksForCanBeUsed) {
     raise("A?");
     EXPECT_EQ(usable(), "SelectProducer1 BuildProducerButton BackAction");
     kingdom.Data().LoadedScenesData->CurrentTown = &town();
-    select(ProducerType::Mill);
+    const auto choose = [&](ProducerType type) {
+        select(type);
+        get<MessagingService>().Broadcast(TownEvents::BuildingSelected, enumName(type));
+    };
+    choose(ProducerType::Mill);
     EXPECT_EQ(usable(), "SelectProducer1 BackAction") << "the button is for the farm alone";
-    select(ProducerType::Farm);
+    choose(ProducerType::Farm);
     EXPECT_EQ(usable(), "SelectProducer1 BuildProducerButton BackAction");
     raise("A!");
     EXPECT_EQ(usable(), "SelectProducer1 SelectProducer2 BuildProducerButton TapButton BackAction");

@@ -30,7 +30,8 @@ const NotificationNames* namesOf(NotificationType type) {
         {Type::ActionEvent, {Key::ActionEventNotification, enumName(TownBlockableID::ActionEventNotification)}},
         {Type::LevelUp, {Key::LevelUpNotification, enumName(TownBlockableID::LevelUpNotification)}},
         {Type::Tutorial, {Key::TutorialNotification, enumName(GlobalBlockableID::TutorialNotification)}},
-        {Type::VideoAdBonus, {Key::VideoAdProductionBonusNotification, enumName(GlobalBlockableID::AdBonusNotification)}},
+        {Type::VideoAdBonus,
+         {Key::VideoAdProductionBonusNotification, enumName(GlobalBlockableID::AdBonusNotification)}},
         {Type::EventfulDays, {Key::EventfulDaysNotification}},
         {Type::BossTown, {Key::BossTownNotification}},
         {Type::BossTownReward, {Key::BossTownRewardNotification}},
@@ -42,7 +43,8 @@ const NotificationNames* namesOf(NotificationType type) {
 }
 
 void GameNotification::Construct(const NotificationsData::Request& request, NotificationsData& notifications,
-                                 MessagingService& messages, SoundService& sounds, BlockableService* blocking, ScreenPositionsRepository* positions) {
+                                 MessagingService& messages, SoundService& sounds, BlockableService* blocking,
+                                 ScreenPositionsRepository* positions) {
     _request = request;
     _notifications = &notifications;
     _messages = &messages;

@@ -1,8 +1,8 @@
 #include "app/testing/TestTownView.h"
 #include "core/blocking/BlockableService.h"
-#include "ui/screen/ScreenPositionsRepository.h"
 #include "core/messages/MessageKeys.h"
 #include "ui/notifications/NotificationContainerViewModel.h"
+#include "ui/screen/ScreenPositionsRepository.h"
 
 #include <gtest/gtest.h>
 

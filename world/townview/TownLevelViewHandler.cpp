@@ -14,7 +14,8 @@ namespace Quillmere {
 void TownLevelViewHandler::Construct(TownData& town, const TownTemplateRepository& templates,
                                      const ConfigService& config, UIActionsRepository& actions,
                                      UIParticleAnimationsDataRepository& flights,
-                                     const UIParticleAnimationDataCreationService& flightCreation, const CurrencyFormattingService& format) {
+                                     const UIParticleAnimationDataCreationService& flightCreation,
+                                     const CurrencyFormattingService& format) {
     _town = &town;
     _config = &config;
     _format = &format;

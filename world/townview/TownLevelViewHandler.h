@@ -28,7 +28,8 @@ class TownLevelViewHandler : public Component {
 public:
     void Construct(TownData& town, const TownTemplateRepository& templates, const ConfigService& config,
                    UIActionsRepository& actions, UIParticleAnimationsDataRepository& flights,
-                   const UIParticleAnimationDataCreationService& flightCreation, const CurrencyFormattingService& format);
+                   const UIParticleAnimationDataCreationService& flightCreation,
+                   const CurrencyFormattingService& format);
 
 signals:
     void levelChanged();
