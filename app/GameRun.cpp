@@ -18,6 +18,8 @@
 #include "online/configuration/ConfigLoadService.h"
 #include "online/configuration/ConfigLoader.h"
 #include "online/configuration/TallowbyBackend.h"
+#include "rewards/adverts/AdvertInstaller.h"
+#include "rewards/shop/ShopInstaller.h"
 #include "server/ServerInUse.h"
 #include "state/ConfigService.h"
 #include "state/saving/LocalDataRepository.h"
@@ -42,7 +44,6 @@ void installOnline(Container& backend) {
 }
 
 void installConfiguration(Container& backend) {
-    backend.value(TallowbyConfig::read());
     backend.value(WorldTemplates::read());
     // Asked for when it is needed: meanwhile the server starts.
     backend.function<TallowbyBackend::Settings>([](Container& container) {
@@ -70,6 +71,9 @@ void installApplication(Container& application) {
     application.single<RestartService>();
     application.single<ModuleManager>();
     application.single<PopupHandler>();
+    application.value(TallowbyConfig::read());
+    installStore(application);
+    installAdNetwork(application);
     application.single<LoadedWebImagesData>();
 }
 

@@ -73,6 +73,7 @@ std::span<const Endpoint> statusEndpoints();
 std::span<const Endpoint> accountEndpoints();
 std::span<const Endpoint> chatEndpoints();
 std::span<const Endpoint> saveGameEndpoints();
+std::span<const Endpoint> couponEndpoints();
 std::span<const Endpoint> contentEndpoints();
 
 }

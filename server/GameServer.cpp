@@ -57,6 +57,7 @@ public:
         add(accountEndpoints());
         add(chatEndpoints());
         add(saveGameEndpoints());
+        add(couponEndpoints());
         add(contentEndpoints());
     }
 

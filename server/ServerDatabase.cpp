@@ -28,6 +28,7 @@ constexpr const char* steps[] = {
     "userName TEXT, imageURL TEXT, room TEXT NOT NULL, message TEXT NOT NULL, timestamp REAL NOT NULL)",
     "CREATE INDEX chatHistory ON chatMessages (room, timestamp)",
     "CREATE TABLE chatConfigs (config BLOB PRIMARY KEY)",
+    "CREATE TABLE coupons (code TEXT PRIMARY KEY, claim TEXT NOT NULL)",
 };
 
 constexpr qint64 smallestDatabase = 512;

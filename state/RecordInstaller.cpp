@@ -9,6 +9,7 @@
 #include "state/ConfigService.h"
 #include "state/features/BossTownDataRepository.h"
 #include "state/features/DailyBonusData.h"
+#include "state/features/GrantedTransactionsData.h"
 #include "state/features/InventoryData.h"
 #include "state/features/ManagerUseData.h"
 #include "state/features/RatingData.h"
@@ -35,12 +36,12 @@ void installInSaveOrder(Container& game) {
 }
 
 void installRecords(Container& game) {
-    installInSaveOrder<KingdomDataRepository, InventoryDataRepository, RegionDatasRepository,
-                       ObjectSelectionDatasRepository, CameraSaveDatasRepository, TownDatasRepository,
-                       OfflineTimeDatasRepository, TownBuildDatasRepository, ProducerDatasRepository,
-                       TownLevelUpBonusDatasRepository, ManagerUseDatasRepository, BossTownDataRepository,
-                       RatingDataRepository, DailyBonusDataRepository, WorkerManagerDataRepository,
-                       WonderDataRepository, UnlockedDataRepository, PlayerAliasRepository>(game);
+    installInSaveOrder<
+        KingdomDataRepository, InventoryDataRepository, RegionDatasRepository, ObjectSelectionDatasRepository,
+        CameraSaveDatasRepository, TownDatasRepository, OfflineTimeDatasRepository, TownBuildDatasRepository,
+        ProducerDatasRepository, TownLevelUpBonusDatasRepository, ManagerUseDatasRepository, BossTownDataRepository,
+        RatingDataRepository, DailyBonusDataRepository, WorkerManagerDataRepository, WonderDataRepository,
+        UnlockedDataRepository, PlayerAliasRepository, GrantedTransactionsRepository>(game);
     game.single<UnlockedDataService>();
     // After everybody else has put away what the records are to hold.
     game.single<DataSaveHandler>().lateDispose(&DataSaveHandler::SaveAtTheEnd);

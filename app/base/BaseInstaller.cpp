@@ -22,16 +22,21 @@
 #include "progression/notifications/ReminderInstaller.h"
 #include "progression/tutorial/TutorialInstaller.h"
 #include "progression/vip/VIPInstaller.h"
+#include "rewards/adverts/AdvertInstaller.h"
 #include "rewards/blueprints/BluePrintInstaller.h"
 #include "rewards/bonuses/BonusInstaller.h"
+#include "rewards/coupons/CouponInstaller.h"
 #include "rewards/dailybonus/DailyBonusInstaller.h"
 #include "rewards/eventfuldays/EventfulDaysInstaller.h"
 #include "rewards/granting/RewardInstaller.h"
 #include "rewards/inventory/InventoryInstaller.h"
 #include "rewards/levelup/LevelUpInstaller.h"
+#include "rewards/offers/OfferInstaller.h"
 #include "rewards/offline/OfflineInstaller.h"
 #include "rewards/retrain/RetrainInstaller.h"
+#include "rewards/shop/ShopInstaller.h"
 #include "rewards/timewarps/TimeWarpInstaller.h"
+#include "server/ServerInUse.h"
 #include "state/RecordInstaller.h"
 #include "ui/InterfaceInstaller.h"
 #include "ui/scenes/SceneInstaller.h"
@@ -49,6 +54,7 @@ namespace {
 
 ViewLooks viewLooks() {
     return {{
+        {ViewKind::ShopScreen, "ShopScreen.qml"},
         {ViewKind::SettingsScreen, "SettingsScreen.qml"},
         {ViewKind::AchievementsScreen, "AchievementsScreen.qml"},
         {ViewKind::BluePrintsScreen, "BluePrintsScreen.qml"},
@@ -85,6 +91,9 @@ void installGame(Container& game) {
     installBluePrints(game);
     installTimeWarps(game);
     installRetraining(game);
+    installShop(game);
+    installOffers(game);
+    installAdverts(game);
     installDailyBonus(game);
     installEventfulDays(game);
     installVIP(game);
@@ -99,6 +108,7 @@ void installGame(Container& game) {
 void BaseInstaller::install(Container& game) {
     installRecords(game);
     installGame(game);
+    installCoupons(game, game.get<ServerInUse>().url());
     installReminders(game);
     installChat(game);
     game.single<GameStartService>().eager();

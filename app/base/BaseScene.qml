@@ -35,7 +35,7 @@ Item {
         anchors.fill: parent
 
         ViewStack { id: stack; type: ViewStackType.ScreenStack }
-        ViewPresenter {}
+        ViewPresenter { popupPlace: popups }
     }
     Item { id: edition; anchors.fill: parent }
     InterfaceCanvas {

@@ -90,6 +90,14 @@ Item {
 
                     MenuEntry {
                         width: parent.width
+                        icon: "shop"
+                        key: "shop.title"
+                        blockableID: GlobalBlockableID.SideMenuShopMenuButton
+                        gate: UnlockConditionType.MenuShopButton
+                        onClicked: menu.show(ViewKind.ShopScreen)
+                    }
+                    MenuEntry {
+                        width: parent.width
                         icon: "gift"
                         key: "dailyBonus.screen"
                         blockableID: GlobalBlockableID.SideMenuDailyBonusButton

@@ -19,6 +19,7 @@ KingdomMap {
 
             locationID: place.modelData.locationID
             runLabel: BossTownRunLabel { locationID: token.locationID }
+            mark: WaitingEarningsMark { locationID: token.locationID }
         }
     }
 

@@ -19,7 +19,13 @@ Item {
             y: 18
             spacing: 16
 
-            StockPill { stock: CurrencyDisplay.Diamonds; icon: "diamond"; position: ScreenPositionKey.TownDiamondsAmountIcon }
+            StockPill {
+                stock: CurrencyDisplay.Diamonds
+                icon: "diamond"
+                position: ScreenPositionKey.TownDiamondsAmountIcon
+
+                ToDiamondShopButton {}
+            }
             StockPill {
                 stock: CurrencyDisplay.BuildingMaterial
                 icon: "material"
@@ -47,7 +53,6 @@ Item {
 
             UIParticlesAnimationViewModel { type: UIParticleType.WorldParticle }
         }
-        MapBag {}
         Repeater {
             model: ["GrasSettingTownBoss", "TropicalSettingTownBoss"]
 

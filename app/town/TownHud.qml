@@ -25,7 +25,13 @@ Item {
 
             StockPill { stock: CurrencyDisplay.Money; icon: "money"; position: ScreenPositionKey.TownMoneyAmountIcon }
             StockPill { stock: CurrencyDisplay.Workers; icon: "worker"; position: ScreenPositionKey.TownWorkerAmountIcon }
-            StockPill { stock: CurrencyDisplay.Diamonds; icon: "diamond"; position: ScreenPositionKey.TownDiamondsAmountIcon }
+            StockPill {
+                stock: CurrencyDisplay.Diamonds
+                icon: "diamond"
+                position: ScreenPositionKey.TownDiamondsAmountIcon
+
+                ToDiamondShopButton {}
+            }
         }
         TownBadge {
             x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
@@ -43,14 +49,16 @@ Item {
             x: canvas.margin
             y: canvas.landscape ? 78 : 146
         }
+        PromotionButton { x: canvas.margin; y: canvas.landscape ? 146 : 214; notification: offer.notification }
 
         ProducerPanel {
             anchors { fill: parent; margins: canvas.margin }
-            onMissing: text => hint.say(text)
+            onMoneyMissing: button => offer.notification.HandleNotEnoughMoneyForOutputUpgrade(button)
+            onWorkersMissing: button => offer.notification.HandleNotEnoughWorkersForWorkerUpgrade(button)
         }
         BuildingSpacePanel {
             anchors { fill: parent; margins: canvas.margin }
-            onMissing: text => hint.say(text)
+            onMoneyMissing: button => offer.notification.HandleNotEnoughMoneyForBuildingProducer(button)
         }
         TownHallPanel { anchors { fill: parent; margins: canvas.margin } }
         WorkerBuildingPanel { anchors { fill: parent; margins: canvas.margin } }
@@ -60,12 +68,7 @@ Item {
             x: canvas.width / 2
             y: canvas.height * 0.36
         }
-        HintBubble {
-            id: hint
-
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: canvas.height * 0.42
-        }
+        ShopOffer { id: offer; anchors.fill: parent }
         Item {
             anchors.fill: parent
 

@@ -28,6 +28,9 @@ struct TallowbyConfig {
 
     QString ratingUrl; ///< {0} language, {1} game
     QString couponSalt;
+    QString couponUrl;  ///< empty: the game's server answers coupons
+    QString supportUrl; ///< ends with a slash; empty: no error report is offered
+    QString supportSigningWord;
 
     QString adjustAppToken;
     std::vector<qint64> adjustAppSecret; ///< the secret's id and its four parts
@@ -47,7 +50,7 @@ struct TallowbyConfig {
 
     DESCRIBE(gameId, apiKey, version, adIdAndroid, adIdIOS, conversionKey, advertiserID, packageAndroid, packageIOS,
              newsUrl, newsTestUrl, testNews, steamTrackingUrl, steamTrackingTestUrl, steamTrackingAppId, ratingUrl,
-             couponSalt, adjustAppToken, adjustAppSecret)
+             couponSalt, couponUrl, supportUrl, supportSigningWord, adjustAppToken, adjustAppSecret)
 };
 
 }

@@ -9,6 +9,7 @@ Item {
 
     readonly property var pages: [
         { title: "Cheats", look: "CheatsPage.qml" },
+        { title: "Adverts", look: "AdvertsPage.qml" },
         { title: "Widgets", look: "WidgetSheet.qml" },
         { title: "Paged list", look: "PagedListPage.qml" },
         { title: "Buildings", look: "BuildingSheet.qml" },

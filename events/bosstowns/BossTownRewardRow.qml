@@ -39,8 +39,7 @@ Rectangle {
             RewardTag {
                 required property var modelData
 
-                type: modelData.type
-                amount: modelData.amount
+                reward: modelData
             }
         }
         Icon { visible: row.entry.region; name: "map"; size: 40 }

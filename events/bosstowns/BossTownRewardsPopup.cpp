@@ -1,8 +1,8 @@
 #include "events/bosstowns/BossTownRewardsPopup.h"
 
 #include "core/configuration/RewardConfig.h"
-#include "engine/data/EnumNames.h"
 #include "events/bosstowns/BossTownService.h"
+#include "rewards/displays/RewardDisplay.h"
 #include "state/ConfigService.h"
 #include "state/features/BossTownData.h"
 #include "ui/popups/PopupCreationService.h"
@@ -10,19 +10,9 @@
 #include <algorithm>
 
 namespace Quillmere {
-namespace {
-
-QVariantList listOf(const RewardConfig& reward) {
-    QVariantList rewards;
-    for (const auto& [type, amount] : reward.rewards)
-        if (amount > 0) rewards << QVariantMap{{"type", enumName(type)}, {"amount", amount}};
-    return rewards;
-}
-
-}
-
 void BossTownRewardsPopup::Construct(BossTownData& bossTown, const ConfigService& config,
-                                     const BossTownService& service) {
+                                     const BossTownService& service, const CurrencyFormattingService& format) {
+    _format = &format;
     _bossTown = &bossTown;
     _config = &config;
     _service = &service;
@@ -59,7 +49,7 @@ void BossTownRewardsPopup::update() {
     for (const Entry& entry : entries)
         _entries << QVariantMap{{"level", entry.level},
                                 {"region", !entry.reward},
-                                {"rewards", entry.reward ? listOf(*entry.reward) : QVariantList()},
+                                {"rewards", entry.reward ? RewardDisplay::Of(*entry.reward, *_format) : QVariantList()},
                                 {"claimable", isClaimable(entry)},
                                 {"claimed", isClaimed(entry)}};
     emit entriesChanged();

@@ -9,6 +9,7 @@ namespace Quillmere {
 class BossTownData;
 class BossTownService;
 class ConfigService;
+class CurrencyFormattingService;
 struct RewardConfig;
 
 /// Lists what a boss town pays in a run, by the levels that it must reach for it.
@@ -23,7 +24,8 @@ class BossTownRewardsPopup : public PopupViewModel {
     /// The first that can be claimed.
     Q_PROPERTY(int firstClaimable MEMBER _firstClaimable NOTIFY entriesChanged)
 public:
-    void Construct(BossTownData& bossTown, const ConfigService& config, const BossTownService& service);
+    void Construct(BossTownData& bossTown, const ConfigService& config, const BossTownService& service,
+                   const CurrencyFormattingService& format);
 
     /// Nothing happens before the town has reached the level, or when that was claimed already.
     Q_INVOKABLE void claim(int entry);
@@ -48,6 +50,7 @@ private:
     BossTownData* _bossTown = nullptr;
     const ConfigService* _config = nullptr;
     const BossTownService* _service = nullptr;
+    const CurrencyFormattingService* _format = nullptr;
     QVariantList _entries;
     int _regionLevel = -1;
     int _firstClaimable = 0;

@@ -30,6 +30,7 @@ PopupFrame {
         font.pixelSize: 17
         color: Theme.softText
     }
+    RewardCounters { id: counters; anchors.horizontalCenter: parent.horizontalCenter }
     Item {
         width: parent.width
         height: 48
@@ -77,7 +78,7 @@ PopupFrame {
 
                     width: rows.width
                     entry: rewards.entries[index]
-                    onClaim: rewards.claim(index)
+                    onClaim: { counters.receive(this, entry.rewards); rewards.claim(index) }
                 }
             }
         }

@@ -31,7 +31,9 @@ BossTownService::BossTownService(BossTownDataRepository& bossTowns, const Config
       _producers(producers),
       _rewards(rewards),
       _kingdom(kingdom.Data()),
-      _cheats(cheats) {}
+      _cheats(cheats) {
+    rewards.OnBossTownTimeGranted.add(this, &BossTownService::AddBossTownTimeToCurrentTown);
+}
 
 BossTownData* BossTownService::GetBossTownData(const TownData& town) const {
     const TownTemplate* found = _templates.GetTemplateOfLocation(town.LocationID);

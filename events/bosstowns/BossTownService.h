@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/configuration/RewardConfig.h"
+#include "engine/events/Listener.h"
 
 #include <vector>
 
@@ -19,7 +20,7 @@ class TownTemplateRepository;
 struct CheatSettings;
 
 /// The runs of the boss towns: how they begin and end, how long they take, and what they pay.
-class BossTownService {
+class BossTownService : public Listener {
 public:
     BossTownService(BossTownDataRepository& bossTowns, const ConfigService& config,
                     const TownTemplateRepository& templates, const TownService& towns, const ProducerService& producers,

@@ -19,12 +19,13 @@ int ProductionBonusService::RemainingUses() const {
     return int(_config.ProductionBonusUsePerDay()) - Bonus.Uses;
 }
 
-void ProductionBonusService::GrantBonus() {
-    if (RemainingUses() <= 0) return;
+bool ProductionBonusService::GrantBonus() {
+    if (RemainingUses() <= 0) return false;
     Bonus.Day = DateTime(TimeSyncService::Instance().Today().startOfDay());
     ++Bonus.Uses;
     TimedBonusService::GrantBonus();
     _messager.Broadcast(UserEvents::ProductionBonusExtended, Bonus);
+    return true;
 }
 
 }

@@ -18,7 +18,7 @@ public:
     /// Of today. Below 0 when fewer uses are allowed than they were.
     int RemainingUses() const;
     /// Nothing happens without a use left.
-    void GrantBonus() override;
+    bool GrantBonus() override;
 
 private:
     const ConfigService& _config;

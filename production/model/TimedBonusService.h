@@ -33,11 +33,12 @@ public:
     Value BonusValue() const { return IsBonusActive() ? ValueIfBonusActive : DefaultValue; }
     DateTime BonusExpirationDate() const { return Bonus.Expires; }
 
-    /// Adds to the time left.
-    virtual void GrantBonus() {
+    /// Adds to the time left. Returns whether it did.
+    virtual bool GrantBonus() {
         Bonus.Expires = std::max(BonusExpirationDate(), TimeSyncService::Instance().Now());
         Bonus.Expires = BonusExpirationDate().addSeconds(BonusTime);
         OnBonusTimeExtended(*this, Bonus);
+        return true;
     }
 };
 

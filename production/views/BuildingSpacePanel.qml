@@ -5,18 +5,18 @@ import Fernhallow
 Item {
     id: place
 
-    signal missing(string text)
+    /// This button has refused a purchase.
+    signal moneyMissing(Item button)
 
     ProducerBuildingSpaceDetailsViewHandler {
         id: details
 
         onEntered: panel.enter()
-        onMoneyMissing: amount => { moneyHint.parameters = [amount]; place.missing(moneyHint.text) }
+        onMoneyMissing: place.moneyMissing(build)
     }
     Localized { id: name; key: details.nameKey }
     Localized { id: plotWord; key: "producer.plot" }
     Localized { id: buildWord; key: "producer.build" }
-    Localized { id: moneyHint; key: "hint.moneyMissing" }
 
     PlacePanel {
         id: panel
@@ -28,6 +28,8 @@ Item {
         onClosed: details.close()
 
         ActionButton {
+            id: build
+
             width: panel.wide ? 180 : panel.inner
             text: buildWord.text
             icon: "money"

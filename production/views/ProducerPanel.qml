@@ -10,7 +10,9 @@ Item {
     readonly property bool wide: width > 860
     readonly property bool roomy: width > 1000 || !wide && width > 540
 
-    signal missing(string text)
+    /// This button has refused a purchase.
+    signal moneyMissing(Item button)
+    signal workersMissing(Item button)
 
     /// What is made leaves above the panel, which stays readable.
     component Outlet: Item {
@@ -51,8 +53,8 @@ Item {
         onEntered: panel.enter()
         onOutputLevelRaised: { levelHop.restart(); moneyHop.restart(); gloryHop.restart() }
         onWorkerLevelRaised: workersHop.restart()
-        onMoneyMissing: amount => { moneyHint.parameters = [amount]; place.missing(moneyHint.text) }
-        onWorkersMissing: amount => { workersHint.parameters = [amount]; place.missing(workersHint.text) }
+        onMoneyMissing: place.moneyMissing(upgrade)
+        onWorkersMissing: place.workersMissing(hire)
     }
     UnlockGate { id: upgradeGate; type: UnlockConditionType.OutputUpgradeButton }
     UnlockGate { id: hireGate; type: UnlockConditionType.WorkerUpgradeButton }
@@ -69,8 +71,6 @@ Item {
     Localized { id: efficiencyWord; key: "producer.efficiency" }
     Localized { id: hireWord; key: "producer.hire" }
     Localized { id: upgradeWord; key: "producer.upgrade" }
-    Localized { id: moneyHint; key: "hint.moneyMissing" }
-    Localized { id: workersHint; key: "hint.workersMissing" }
     Bounce { id: levelHop; target: levelChip }
     Bounce { id: moneyHop; target: moneyTile }
     Bounce { id: gloryHop; target: gloryTile }
@@ -166,6 +166,8 @@ Item {
                 spacing: 10
 
                 Deed {
+                    id: hire
+
                     property real glow: 1
 
                     visible: hireGate.open
@@ -190,6 +192,8 @@ Item {
                     UnlockBurst { gate: hireGate }
                 }
                 Deed {
+                    id: upgrade
+
                     visible: upgradeGate.open
                     text: upgradeWord.text
                     note: richer.text

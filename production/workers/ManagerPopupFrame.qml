@@ -13,16 +13,11 @@ PopupFrame {
 
     readonly property bool free: popup.usesLeft > 0
 
-    Localized { id: uses; key: "popup.vipLevelUses"; parameters: [frame.popup.vipLevel, frame.popup.usesLeft] }
     Localized { id: again; key: "popup.useAgain" }
 
     PopupText { id: message }
     Column { id: slot; width: parent.width; spacing: Theme.gap }
-    PopupText {
-        text: uses.text
-        font.pixelSize: Theme.smallText
-        color: Theme.softText
-    }
+    UsesLeftButton { popup: frame.popup }
     buttons: [
         PopupButton {
             visible: frame.free

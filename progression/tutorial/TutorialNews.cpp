@@ -3,33 +3,11 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "progression/tutorial/TutorialService.h"
+#include "rewards/displays/RewardTemplate.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "ui/flights/UIParticleAnimationsDataRepository.h"
 
 namespace Quillmere {
-
-namespace {
-
-QString iconOf(RewardType type) {
-    switch (type) {
-    case RewardType::Diamonds:
-        return "diamond";
-    case RewardType::BuildingMaterial:
-        return "hammer";
-    case RewardType::ProducerCardFragment:
-        return "blueprint";
-    case RewardType::RetrainWorkers:
-        return "worker";
-    case RewardType::EventfulDays:
-        return "boost";
-    case RewardType::PremiumTime:
-        return "crown";
-    default:
-        return "hourglass";
-    }
-}
-
-}
 
 TutorialNews::TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,
                            UIParticleAnimationsDataRepository& flights,
@@ -65,10 +43,11 @@ void TutorialNews::followKeyStep() {
 void TutorialNews::showReward() {
     if (!_steps.LastTutorialReward.get()) return;
     for (const auto& [type, amount] : _steps.LastTutorialReward.get()->rewards) {
+        if (!(amount > 0)) continue;
         UIParticleAnimationTemplate burst;
         burst.effect = "ClaimFlight.qml";
-        burst.particle = iconOf(type);
-        if (amount > 0 && _creation.CanCreate(burst))
+        burst.particle = RewardTemplate::Of(type).RewardImage;
+        if (_creation.CanCreate(burst))
             _flights.PushAnimationData(_creation.Create(&burst, amount, UIParticleType::MenuParticle));
     }
 }

@@ -5,6 +5,6 @@
 
 namespace Quillmere {
 
-void installVIP(Container& game) { game.single<VIPService>().as<DailyUses>(); }
+void installVIP(Container& game) { game.single<VIPService>().as<DailyUses, VIPAccount>(); }
 
 }

@@ -11,9 +11,10 @@ PopupFrame {
     widest: 600
 
     VIPPanel { id: vip }
-    Localized { id: heading; key: "vip.level"; parameters: [vip.level] }
+    Localized { id: heading; key: "vip.title" }
     Localized { id: explanation; key: "vip.uses" }
 
+    VIPProgressBar { width: parent.width }
     PopupText { text: explanation.text }
     ListView {
         width: parent.width
@@ -26,7 +27,7 @@ PopupFrame {
         currentIndex: vip.level
         highlightRangeMode: ListView.ApplyRange
         preferredHighlightBegin: 0
-        preferredHighlightEnd: 90
+        preferredHighlightEnd: 160
         highlightMoveDuration: 0
     }
 }

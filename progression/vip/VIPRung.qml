@@ -9,11 +9,16 @@ Rectangle {
     /// The player has so many.
     property int points
     readonly property var signs: [
-        { use: "Distribute", icon: "worker" }, { use: "Maximize", icon: "hammer" },
-        { use: "RetrainWorkers", icon: "refresh" }, { use: "TownTimeWarp", icon: "hourglass" }
+        { use: "Distribute", icon: "worker", key: "vip.use.Distribute" },
+        { use: "Maximize", icon: "hammer", key: "vip.use.Maximize" },
+        { use: "RetrainWorkers", icon: "hat", key: "powerup.RetrainWorkers" },
+        { use: "TownTimeWarp", icon: "warp", key: "powerup.TownTimeWarp" },
+        { use: "EventfulDays", icon: "lantern", key: "powerup.EventfulDays" },
+        { use: "WonderDonate", icon: "tower", key: "vip.use.WonderDonate" },
+        { use: "RegionTimeWarp", icon: "warp-region", key: "powerup.RegionTimeWarp" }
     ]
 
-    height: 84
+    height: lines.height + 24
     radius: Theme.innerCorner
     color: modelData.reached ? Theme.chip : Theme.inset
 
@@ -27,24 +32,33 @@ Rectangle {
         tint: rung.modelData.reached ? Theme.money : Theme.idle
     }
     Column {
+        id: lines
+
         anchors { left: medal.right; leftMargin: 14; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
         spacing: 8
         opacity: rung.modelData.reached ? 1 : 0.7
 
-        Row {
-            spacing: 16
-            transformOrigin: Item.Left
-            scale: Math.min(1, parent.width / width)
+        Flow {
+            id: uses
+
+            width: parent.width
 
             Repeater {
                 model: rung.signs
+
                 Row {
+                    id: use
+
                     required property var modelData
 
+                    width: Math.max(implicitWidth, Math.floor(uses.width / Math.floor(uses.width / 150)))
+                    height: 28
                     spacing: 5
 
-                    Icon { name: parent.modelData.icon; size: 28 }
-                    BodyText { height: 28; strong: true; text: rung.modelData.uses[parent.modelData.use] }
+                    Localized { id: name; key: use.modelData.key }
+                    Icon { name: use.modelData.icon; size: 24 }
+                    BodyText { height: 24; strong: true; text: rung.modelData.uses[use.modelData.use] }
+                    BodyText { height: 24; text: name.text; font.pixelSize: Theme.smallText; color: Theme.softText }
                 }
             }
         }

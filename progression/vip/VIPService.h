@@ -1,8 +1,8 @@
 #pragma once
 
 #include "core/kinds/UsageType.h"
-#include "engine/events/Event.h"
 #include "production/workers/DailyUses.h"
+#include "rewards/shop/VIPAccount.h"
 
 #include <vector>
 
@@ -14,20 +14,19 @@ struct VIP;
 struct VIPLevel;
 
 /// Places the player on a VIP level by the points that purchases gave. A level allows so many uses a day.
-class VIPService : public DailyUses {
+class VIPService : public DailyUses, public VIPAccount {
 public:
     VIPService(KingdomDataRepository& kingdom, const ConfigService& config);
 
-    int Points() const;
-    void SetPoints(int points);
-    Event<> OnPointsChange;
+    int Points() const override;
+    void SetPoints(int points) override;
 
     int Level() const override { return GetLevelForPoints(Points()); }
-    int MaxLevel() const;
-    int GetLevelForPoints(int points) const;
+    int MaxLevel() const override;
+    int GetLevelForPoints(int points) const override;
     int GetPointsForLevel(int level) const;
     /// At the highest level those of that level.
-    int PointsForNextLevel() const { return GetPointsForLevel(Level() + 1); }
+    int PointsForNextLevel() const override { return GetPointsForLevel(Level() + 1); }
 
     int GetUses(UsageType type) const override { return GetUses(type, Level()); }
     /// Throws when there is no such level.

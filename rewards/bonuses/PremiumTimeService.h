@@ -10,6 +10,9 @@ class KingdomDataRepository;
 /// Whether the player has premium. Premium for ever is kept apart and never runs out.
 class PremiumTimeService : public TimedBonusService<PremiumTime, bool> {
 public:
+    /// Ten years. More than this is shown as for ever.
+    static constexpr int SecondsOfForever = 315'360'000;
+
     explicit PremiumTimeService(KingdomDataRepository& kingdom);
 
     using TimedBonusService::GrantBonus;

@@ -17,7 +17,6 @@ PopupFrame {
         price: price.costsText
         tint: Theme.diamonds
         affordable: price.affordable
-        enabled: price.affordable
         onClicked: price.buy()
 
         DiamondCostsButton { id: price; costs: offer.costs; onBought: offer.unlock(); onBuyFailed: offer.buyFailed() }

@@ -15,4 +15,13 @@ ScreenSheet {
 
         DailyBonusCardMenuElementContainer {}
     }
+    ActionButton {
+        width: parent.width
+        text: more.text
+        tint: Theme.glory
+        onClicked: shop.openDailyBonusCards()
+
+        ShopLink { id: shop }
+        Localized { id: more; key: "shop.toCards" }
+    }
 }

@@ -25,8 +25,8 @@ public:
     void Add(InventoryItemType type, int amount) const;
     /// Diamonds for using one: none for who has it.
     double PriceOf(InventoryItemType type) const;
-    /// One was used: the one that the player had, or one that was paid for.
-    void CountUse(InventoryItemType type) const;
+    /// One was used. Who paid diamonds keeps the items that came from the shop meanwhile.
+    void CountUse(InventoryItemType type, bool paidWithDiamonds = false) const;
 
     bool IsItemCurrentlyUsed() const;
     void SetItemCurrentlyUsed(InventoryItemType type) const;

@@ -12,16 +12,11 @@ PopupFrame {
 
     readonly property bool free: !popup.diamondCosts
 
-    Localized { id: uses; key: "popup.vipLevelUses"; parameters: [frame.popup.vipLevel, frame.popup.usesLeft] }
     Localized { id: buy; key: "popup.buyAndUse" }
 
     PopupText { id: message }
     Column { id: slot; width: parent.width; spacing: Theme.gap }
-    PopupText {
-        text: uses.text
-        font.pixelSize: Theme.smallText
-        color: Theme.softText
-    }
+    UsesLeftButton { popup: frame.popup }
     buttons: PopupButton {
         text: frame.free ? frame.deed : buy.text
         icon: frame.free ? "" : "diamond"

@@ -47,6 +47,7 @@ void OfflineTimePopupViewModel::updateUI() {
     _money = _format->FormatCurrency(_paidMoney + shown * earnings.Money);
     _glory = _format->FormatCurrency(_paidGlory + shown * earnings.Glory);
     _boostText = QStringLiteral("+%1%").arg((factor - 1) * 100);
+    _factorText = QStringLiteral("%1x").arg(factor);
     _bonusActive = _premium->IsBonusActive();
     _boostCosts = _bonusActive ? 0 : _config->ProductionDiamondCostsOfflineEarningsBoost();
     emit changed();

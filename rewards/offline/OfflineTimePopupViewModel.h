@@ -11,7 +11,7 @@ class PremiumTimeService;
 class TimeFormattingService;
 class TownData;
 
-/// Tells what a town earned while the player was away, and pays it when it closes. For diamonds there is more.
+/// Tells what a town earned while the player was away, and pays it when it closes. For an advert there is more.
 class OfflineTimePopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -20,6 +20,7 @@ class OfflineTimePopupViewModel : public PopupViewModel {
     Q_PROPERTY(QString glory MEMBER _glory NOTIFY changed)
     Q_PROPERTY(bool boosted MEMBER _isAdBonus NOTIFY changed)
     Q_PROPERTY(QString boostText MEMBER _boostText NOTIFY changed)
+    Q_PROPERTY(QString factorText MEMBER _factorText NOTIFY changed)
     Q_PROPERTY(double boostCosts MEMBER _boostCosts NOTIFY changed)
 public:
     void Construct(TownData& town, OfflineTimeService& offlineTime, const PremiumTimeService& premium,
@@ -60,6 +61,7 @@ private:
     QString _money;
     QString _glory;
     QString _boostText;
+    QString _factorText;
     double _boostCosts = 0;
 };
 

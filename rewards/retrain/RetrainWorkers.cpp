@@ -25,16 +25,17 @@ void RetrainWorkers::Use(TownData* town) {
 
 void RetrainWorkers::askFor(TownData& town, double workers) {
     constexpr auto Item = InventoryItemType::RetrainWorkers;
+    const double costs = _inventory.PriceOf(Item);
     PopupViewModel& popup = _popups.CreateRetrieveAllWorkersOfTownPopup(
-        _inventory.GetUseDataOf(Item), [this, &town] { retrainWithItem(town); }, _inventory.PriceOf(Item), workers);
+        _inventory.GetUseDataOf(Item), [this, &town, costs] { retrainWithItem(town, costs > 0); }, costs, workers);
     popup.OnClose.add(*this, [this] { _inventory.SetNoItemCurrentlyUsed(); });
     _popupHandler.RequestDisplayPopup(popup);
     _inventory.SetItemCurrentlyUsed(Item);
 }
 
-void RetrainWorkers::retrainWithItem(TownData& town) {
+void RetrainWorkers::retrainWithItem(TownData& town, bool paidWithDiamonds) {
     Retrain(town);
-    _inventory.CountUse(InventoryItemType::RetrainWorkers);
+    _inventory.CountUse(InventoryItemType::RetrainWorkers, paidWithDiamonds);
     create<OneTimeUIAnimation>(_container, "RetrainEffect.qml");
 }
 

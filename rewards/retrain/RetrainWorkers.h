@@ -26,7 +26,7 @@ public:
 
 private:
     void askFor(TownData& town, double workers);
-    void retrainWithItem(TownData& town);
+    void retrainWithItem(TownData& town, bool paidWithDiamonds);
 
     Container& _container;
     PopupCreationService& _popups;

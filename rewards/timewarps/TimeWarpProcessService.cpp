@@ -36,7 +36,10 @@ void TimeWarpProcessService::UseInTown(TownData* town) {
 void TimeWarpProcessService::UseInRegion(RegionData& region) { offer(warpOf(region)); }
 
 void TimeWarpProcessService::DoShopNotificationTimeWarp(TownData& town, float seconds) {
-    start(warpOf(town, seconds), [](bool) {});
+    // No item stands for this warp, so the town is paid at once: a game that ends before the popup loses nothing.
+    const TimeWarp warp = warpOf(town, seconds);
+    pay(warp);
+    start(warp, [] {});
 }
 
 TimeWarp TimeWarpProcessService::warpOf(TownData& town, float seconds) const {
@@ -83,16 +86,15 @@ void TimeWarpProcessService::offer(const TimeWarp& warp) {
 /// nor does a town that is reset and so earns nothing.
 void TimeWarpProcessService::useItem(const TimeWarp& warp, bool bought) {
     if (bought) _inventory.Add(warp.Item, 1);
-    start(warp, [this, item = warp.Item](bool hasPaid) {
-        if (hasPaid) _inventory.CountUse(item);
+    start(warp, [this, warp] {
+        if (pay(warp)) _inventory.CountUse(warp.Item);
         _inventory.SetNoItemCurrentlyUsed();
     });
 }
 
-void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void(bool hasPaid)> ended) {
+void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void()> collect) {
     auto& flight = create<OneTimeUIAnimation>(_container, "TimeWarpEffect.qml");
-    flight.OnFinished.add(*this, [this, warp, ended = std::move(ended)] {
-        const auto collect = [this, warp, ended] { ended(pay(warp)); };
+    flight.OnFinished.add(*this, [this, warp, collect = std::move(collect)] {
         _popupHandler.RequestDisplayPopup(_popups.CreateAfterTimeWarpPopup({warp, collect}));
     });
 }

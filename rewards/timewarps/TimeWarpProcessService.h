@@ -37,7 +37,7 @@ private:
 
     void offer(const TimeWarp& warp);
     void useItem(const TimeWarp& warp, bool bought);
-    void start(const TimeWarp& warp, std::function<void(bool hasPaid)> ended);
+    void start(const TimeWarp& warp, std::function<void()> collect);
     bool pay(const TimeWarp& warp) const;
 
     Container& _container;

@@ -69,7 +69,7 @@ void GameNotification::started() {
 void GameNotification::frame(double seconds) {
     checkBlocked();
     SetScreenPosition();
-    if (_timer <= 0) return;
+    if (_timer <= 0 || _held) return;
     _timer -= seconds;
     if (_timer > 0) return;
     if (_destroyAfterActivation && _activated)
@@ -119,7 +119,12 @@ void GameNotification::setPlace(Place place) {
     if (std::exchange(_place, place) != place) emit placeChanged();
 }
 
+void GameNotification::hold(bool held) {
+    if (std::exchange(_held, held) != held) held ? show() : hide();
+}
+
 void GameNotification::show() {
+    if (_leaving) return;
     setPlace(Shown);
     _timer = _displayTime;
 }

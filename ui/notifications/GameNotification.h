@@ -27,6 +27,8 @@ class GameNotification : public Component {
     /// What was tapped once is done.
     Q_PROPERTY(bool destroyAfterActivation MEMBER _destroyAfterActivation)
     Q_PROPERTY(bool playShowAnimationAtStart MEMBER _playShowAnimationAtStart)
+    /// It comes in and does not hide by itself.
+    Q_PROPERTY(bool held MEMBER _held WRITE hold)
     Q_PROPERTY(QString sound MEMBER _sound)
 public:
     enum Place {
@@ -44,6 +46,7 @@ public:
 
     /// The player tapped it.
     Q_INVOKABLE void click();
+    Q_INVOKABLE void show();
     /// Leaves only a strip of it.
     Q_INVOKABLE void hide();
     void SetPosition(int position);
@@ -63,7 +66,7 @@ protected:
 
 private:
     void setPlace(Place place);
-    void show();
+    void hold(bool held);
     void checkBlocked();
     void SetScreenPosition() const;
     Routine vanish();
@@ -90,6 +93,7 @@ private:
     bool _interactable = true;
     bool _activated = false;
     bool _leaving = false;
+    bool _held = false;
 };
 
 }

@@ -7,12 +7,15 @@ Pressable {
 
     property alias icon: sign.name
     property alias text: words.text
+    property alias held: notification.held
     /// It wears the red dot.
     property bool calls: true
     readonly property real strip: 75
     /// So much lies beyond the edge, and never comes in.
     readonly property real beyond: 20
     readonly property int slide: 400
+
+    function show() { notification.show() }
 
     width: words.x + words.width + 20 + beyond
     height: 62

@@ -48,6 +48,7 @@ public:
     PopupViewModel& CreateRetrieveAllWorkersOfTownPopup(ManagerUseData& uses, Action submit, double diamondCosts,
                                                         double workersToRetrain);
     PopupViewModel& CreateVIPLevelsPopup();
+    PopupViewModel& CreateVideoAdBonusPopup();
 
     PopupViewModel& CreateTimeWarpPopup(TimeWarpUse use);
     PopupViewModel& CreateAfterTimeWarpPopup(TimeWarpGain gain);

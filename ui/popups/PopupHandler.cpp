@@ -5,43 +5,51 @@
 namespace Quillmere {
 
 void PopupHandler::RequestDisplayPopup(PopupViewModel& popup) {
-    if (!_current) return display(popup);
-    _queued.emplace_back(&popup);
-    setShown(*popup.object(), false);
+    popup.OnClose.add(*this, [this, closed = &popup] { forget(closed); });
+    _requests.push_back({&popup});
+    displayNext();
+    if (!_requests.empty() && !_requests.back().displayed) setShown(*popup.object(), false);
 }
 
 void PopupHandler::RemovePopup(PopupViewModel* popup) {
-    if (!popup) return;
-    const auto queued = std::ranges::find(_queued, Ref(popup));
-    if (queued != _queued.end())
-        _queued.erase(queued);
-    else if (_current.get() != popup)
-        return;
-    popup->StartOutAnimation();
+    if (popup && isRequested(popup)) popup->StartOutAnimation();
 }
 
-void PopupHandler::display(PopupViewModel& popup) {
-    _current = &popup;
-    popup.OnClose.add(this, &PopupHandler::displayNext);
-    _processor.start(displayInNextFrame(&popup));
+void PopupHandler::Cover() {
+    for (Request& request : _requests)
+        request.covered = true;
+}
+
+void PopupHandler::Uncover() {
+    for (Request& request : _requests)
+        request.covered = false;
+    displayNext();
+}
+
+void PopupHandler::displayNext() {
+    std::erase_if(_requests, [](const Request& request) { return !request.popup; });
+    if (std::ranges::any_of(_requests, [](const Request& each) { return each.displayed && !each.covered; })) return;
+    const auto next = std::ranges::find(_requests, false, &Request::covered);
+    if (next == _requests.end()) return;
+    next->displayed = true;
+    _processor.start(displayInNextFrame(next->popup));
 }
 
 Routine PopupHandler::displayInNextFrame(Ref<PopupViewModel> popup) {
     co_await nextFrame();
     // It may have been closed or destroyed before it was shown.
-    if (!popup || _current != popup) co_return;
+    if (!popup || !isRequested(popup.get())) co_return;
     setShown(*popup->object(), true);
     popup->StartInAnimation();
 }
 
-void PopupHandler::displayNext() {
-    if (_current) _current->OnClose.remove(this, &PopupHandler::displayNext);
-    _current = nullptr;
-    while (!_current && !_queued.empty()) {
-        const Ref<PopupViewModel> next = _queued.front();
-        _queued.pop_front();
-        if (next) display(*next);
-    }
+void PopupHandler::forget(const PopupViewModel* popup) {
+    std::erase_if(_requests, [popup](const Request& request) { return request.popup.get() == popup; });
+    displayNext();
+}
+
+bool PopupHandler::isRequested(const PopupViewModel* popup) const {
+    return std::ranges::any_of(_requests, [popup](const Request& request) { return request.popup.get() == popup; });
 }
 
 }

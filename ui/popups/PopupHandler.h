@@ -3,7 +3,7 @@
 #include "engine/scene/Ref.h"
 #include "ui/popups/PopupViewModel.h"
 
-#include <deque>
+#include <vector>
 
 namespace Quillmere {
 
@@ -16,14 +16,24 @@ public:
     /// Closes a popup, also one that was never shown.
     void RemovePopup(PopupViewModel* popup);
 
+    /// A screen lies over the popups requested so far. Until it goes, later ones do not wait for them.
+    void Cover();
+    void Uncover();
+
 private:
-    void display(PopupViewModel& popup);
-    Routine displayInNextFrame(Ref<PopupViewModel> popup);
+    struct Request {
+        Ref<PopupViewModel> popup;
+        bool displayed = false;
+        bool covered = false;
+    };
+
     void displayNext();
+    Routine displayInNextFrame(Ref<PopupViewModel> popup);
+    void forget(const PopupViewModel* popup);
+    bool isRequested(const PopupViewModel* popup) const;
 
     AsyncProcessor& _processor;
-    Ref<PopupViewModel> _current;
-    std::deque<Ref<PopupViewModel>> _queued;
+    std::vector<Request> _requests;
 };
 
 }

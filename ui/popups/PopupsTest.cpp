@@ -80,6 +80,21 @@ TEST_F(PopupsTest, areShownOneAfterTheOther) {
     EXPECT_EQ(run(10), "first is gone") << "also when its look doesn't say so";
 }
 
+TEST_F(PopupsTest, overAScreenDoNotWaitForThoseBeneathIt) {
+    PopupViewModel &open = make("open"), &waiting = make("waiting"), &above = make("above");
+    handler.RequestDisplayPopup(open);
+    handler.RequestDisplayPopup(waiting);
+    run();
+    handler.Cover();
+    handler.RequestDisplayPopup(above);
+    EXPECT_EQ(run(), "above shows");
+    above.close();
+    open.close();
+    EXPECT_EQ(run(), "above closes, open closes") << "nothing opens beneath the screen";
+    handler.Uncover();
+    EXPECT_EQ(run(), "waiting shows");
+}
+
 TEST_F(PopupsTest, closeByTheBackKeyInTurn) {
     handler.RequestDisplayPopup(make("first"));
     handler.RequestDisplayPopup(make("second"));

@@ -11,12 +11,15 @@ class View : public Component, public INavigation<ViewKind> {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::ViewKind type MEMBER _type)
+    /// It stands among the popups and in their units: over those that are open, under those that come later.
+    Q_PROPERTY(bool overPopups MEMBER _overPopups)
 public:
     using ConstructionOption = ViewKind;
 
     void Attach(INavigation<ViewKind>& navigation);
     bool IsAttached() const { return _navigation; }
 
+    bool IsOverPopups() const { return _overPopups; }
     void Pause() { OnPause(*this); }
     void Resume() { OnResume(*this); }
     void Show();
@@ -37,6 +40,7 @@ protected:
 
 private:
     ViewKind _type = ViewKind::Undefined;
+    bool _overPopups = false;
     INavigation<ViewKind>* _navigation = nullptr;
 };
 

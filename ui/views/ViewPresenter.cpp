@@ -28,7 +28,7 @@ void ViewPresenter::Show(ViewKind kind) {
     View& view = known ? *known : make(kind);
     view.Show();
     view.Resume();
-    putInto(*view.object(), _content);
+    putInto(*view.object(), view.IsOverPopups() && _popupPlace ? _popupPlace : _content);
     _current = &view;
 }
 

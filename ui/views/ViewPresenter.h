@@ -19,6 +19,7 @@ class ViewPresenter : public Component {
     QML_ELEMENT
     Q_PROPERTY(Quillmere::ViewStack* viewStack MEMBER _viewStack)
     Q_PROPERTY(QObject* content MEMBER _content)
+    Q_PROPERTY(QObject* popupPlace MEMBER _popupPlace)
     Q_PROPERTY(Quillmere::ViewKind defaultView MEMBER _defaultView)
     Q_PROPERTY(int maxViewCacheCount MEMBER _maxViewCacheCount)
 public:
@@ -39,6 +40,7 @@ private:
     const ViewLooks* _looks = nullptr;
     ViewStack* _viewStack = nullptr;
     QObject* _content = nullptr;
+    QObject* _popupPlace = nullptr;
     ViewKind _defaultView = ViewKind::Undefined;
     int _maxViewCacheCount = 1;
     std::vector<std::pair<ViewKind, Ref<View>>> _views;

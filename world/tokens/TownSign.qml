@@ -10,6 +10,8 @@ Panel {
     /// What the button shows: either of them.
     property alias number: medal.text
     property alias icon: picture.name
+    /// Stands at its upper right corner.
+    property alias mark: corner.sourceComponent
     default property alias details: row.data
 
     catchesTouches: false
@@ -39,4 +41,5 @@ Panel {
         TitleText { text: sign.title; font.pixelSize: 19 }
         Row { id: row; spacing: 4 }
     }
+    Loader { id: corner; x: parent.width - 8; y: 2 }
 }

@@ -9,6 +9,8 @@ Node {
     property alias locationID: town.locationID
     /// Takes the place of the trade bonus on the sign while its property `running` is true.
     property Component runLabel
+    /// Stands at the upper right corner of the sign of a built town.
+    property Component mark
 
     readonly property int seed: parseInt(locationID.match(/\d+/) ?? 8)
     readonly property bool sandy: locationID.startsWith("Tropical")
@@ -94,6 +96,7 @@ Node {
             token: built
             title: name.text
             number: built.level
+            mark: place.mark
 
             Icon { visible: !run.running; name: "link"; size: 18 }
             SignText { visible: !run.running; text: built.tradeBonus; color: Theme.softText }

@@ -1,0 +1,87 @@
+#include "app/testing/PlayedGame.h"
+#include "production/model/ProducerUpgradeService.h"
+#include "production/model/ProductionBonusService.h"
+#include "progression/vip/VIPService.h"
+#include "rewards/inventory/InventoryService.h"
+#include "rewards/retrain/RetrainWorkers.h"
+#include "state/features/InventoryData.h"
+#include "state/kingdom/KingdomDataRepository.h"
+
+namespace Quillmere {
+
+namespace {
+
+struct ShopPlayedTest : testing::Test, PlayedGame {
+    double diamonds() { return base().get<KingdomDataRepository>().Data().HardCurrencyStock; }
+
+    void type(const QString& text) {
+        QKeyEvent event(QEvent::KeyPress, Qt::Key_unknown, Qt::NoModifier, text);
+        QCoreApplication::sendEvent(&game->window(), &event);
+    }
+};
+
+TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
+    faults.expect("Starting Purchase for Package");
+    faults.expect("Shop Payment");
+    start();
+    while (town().Level < 10)
+        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 10);
+    ProducerData& farm = *town().GetProducerDatas().front();
+    town().SetCurrency(SoftCurrency::Money, 1e4);
+    town().SetCurrency(SoftCurrency::Worker, 100);
+    view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm, 3);
+    view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(farm, 2);
+    base().get<KingdomDataRepository>().Data().HardCurrencyStock = 0;
+
+    // The popup that lacks diamonds stays open beneath the shop.
+    base().get<RetrainWorkers>().Use(&town());
+    press("diamond");
+    press("Free");
+    keepPicture("shop-purchase");
+    press("Take it");
+    ASSERT_TRUE(waitFor([&] { return base().get<VIPService>().Level() == 1; }));
+    keepPicture("shop");
+
+    press("Coupon");
+    ASSERT_TRUE(waitFor([&] { return game->window().activeFocusItem()->inherits("QQuickTextInput"); }));
+    type("fern-hall-ow01");
+    press("Redeem");
+    ASSERT_TRUE(waitFor([&] { return diamonds() >= 600 + 250; }));
+    keepPicture("shop-coupon");
+    goBack(); // leaves the text field
+    goBack();
+    press("VIP level 1");
+    watch(500);
+    keepPicture("shop-ladder");
+    goBack();
+    goBack();
+    EXPECT_FALSE(offers("Coupon"));
+    EXPECT_TRUE(offers("diamond"));
+    goBack();
+
+    press("double");
+    press("advert");
+    press("All right");
+    keepPicture("advert");
+    ASSERT_TRUE(waitFor([&] { return base().get<ProductionBonusService>().IsBonusActive(); }));
+    rest(500);
+    keepPicture("production-bonus");
+    const double stock = diamonds();
+
+    game.reset();
+    start();
+    EXPECT_GE(diamonds(), stock);
+    EXPECT_LT(diamonds(), stock + 250);
+    EXPECT_EQ(base().get<VIPService>().Points(), 400);
+    EXPECT_EQ(base().get<InventoryService>().GetDataOf(InventoryItemType::TownTimeWarp).Amount, 2);
+    EXPECT_EQ(base().get<ProductionBonusService>().RemainingUses(), 2);
+    EXPECT_TRUE(base().get<ProductionBonusService>().IsBonusActive());
+    press("menu");
+    press("Market stall");
+    ASSERT_TRUE(waitFor([&] { return offers("Free"); }));
+    keepPicture("shop-again");
+}
+
+}
+
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+#include "ui/popups/PopupViewModel.h"
+
+namespace Quillmere {
+
+class AdTimingService;
+class Ads;
+class KingdomDataRepository;
+class PremiumTimeService;
+struct ApplicationSettings;
+struct UserData;
+
+/// Gives a popup's bonus for an advert; for nothing while premium lasts; for diamonds in a game without adverts.
+class AdButton : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::AdButton::Way way MEMBER _way NOTIFY changed)
+    Q_PROPERTY(bool available MEMBER _available NOTIFY changed)
+    /// Until the next advert may be watched; empty when one may.
+    Q_PROPERTY(QString countdown MEMBER _countdown NOTIFY changed)
+public:
+    using Action = std::function<void()>;
+
+    enum Way { Advert, Premium, Diamonds };
+    Q_ENUM(Way)
+
+    void Construct(AdTimingService& timing, Ads& ads, KingdomDataRepository& kingdom, const PremiumTimeService& premium,
+                   const ApplicationSettings& settings);
+
+    /// Unlike the signal `granted`, these run also when the button is gone before its advert ends.
+    void AddAdActions(Action onAdWatched, Action onAdCanceled = {});
+
+    /// Plays an advert. The first time it asks for the player's consent.
+    Q_INVOKABLE void watch();
+    /// Counts an advert without showing one.
+    Q_INVOKABLE void GetBonusWithoutAd();
+    /// The player has paid diamonds instead.
+    Q_INVOKABLE void paid() { bonus()(); }
+
+signals:
+    void changed();
+    void granted();
+
+protected:
+    INJECT(AdButton)
+    void frame(double) override { update(); }
+
+private:
+    void update();
+    void askForConsent();
+    void showAdvert();
+    Action bonus();
+
+    AdTimingService* _timing = nullptr;
+    Ads* _ads = nullptr;
+    UserData* _user = nullptr;
+    const PremiumTimeService* _premium = nullptr;
+    const ApplicationSettings* _settings = nullptr;
+    Action _onAdWatched, _onAdCanceled;
+    Ref<PopupViewModel> _alert;
+    Way _way = Advert;
+    bool _available = false;
+    QString _countdown;
+};
+
+/// Asks whether the player agrees to watch adverts.
+class VideoAdAlertPopup : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    Event<> OnApply;
+
+    Q_INVOKABLE void TriggerOnApply();
+
+protected:
+    INJECT(VideoAdAlertPopup)
+};
+
+}

@@ -1,0 +1,22 @@
+import QtQuick
+import Fernhallow
+
+PopupFrame {
+    popup: TrialAdvert { id: advert }
+    title: heading.text
+    widest: 620
+
+    Localized { id: heading; key: "advert.trial.title" }
+    Localized { id: words; key: "advert.trial.text" }
+
+    ShopPicture { name: "advert"; width: parent.width; height: width * 9 / 16 }
+    PopupText { text: words.text; color: Theme.softText }
+    FillBar {
+        width: parent.width
+        height: 28
+        eases: false
+        tint: Theme.yes
+        value: 1 - advert.secondsLeft / advert.length
+        text: Math.ceil(advert.secondsLeft)
+    }
+}

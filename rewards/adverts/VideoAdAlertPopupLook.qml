@@ -1,0 +1,20 @@
+import QtQuick
+import Fernhallow
+
+PopupFrame {
+    popup: VideoAdAlertPopup { id: alert }
+    icon: "advert"
+    tint: Theme.yes
+    title: heading.text
+
+    Localized { id: heading; key: "advert.consent.title" }
+    Localized { id: question; key: "advert.consent.text" }
+    Localized { id: decline; key: "advert.consent.no" }
+    Localized { id: agree; key: "advert.consent.yes" }
+
+    PopupText { text: question.text }
+    buttons: [
+        PopupButton { text: decline.text; tint: Theme.idle; onClicked: alert.close() },
+        PopupButton { text: agree.text; onClicked: alert.TriggerOnApply() }
+    ]
+}

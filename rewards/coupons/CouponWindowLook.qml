@@ -1,0 +1,22 @@
+import QtQuick
+import Fernhallow
+
+PopupFrame {
+    popup: CouponWindow { id: window; onShownChanged: if (shown) field.startTyping() }
+    icon: window.redeemed ? "check" : "coupon"
+    title: heading.text
+
+    Localized { id: heading; key: "coupon.title" }
+    Localized { id: sendWord; key: window.offersReport ? "coupon.yes" : "coupon.redeem" }
+
+    PopupText { text: window.message; color: window.redeemed ? Theme.supply[2] : Theme.text }
+    InputField {
+        id: field
+
+        width: parent.width
+        placeholder: "ABCD-1234-EFGH"
+        onTextChanged: window.CheckCode(text)
+        onAccepted: window.send()
+    }
+    buttons: PopupButton { text: sendWord.text; enabled: window.sendable; onClicked: window.send() }
+}

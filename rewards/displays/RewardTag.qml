@@ -1,0 +1,16 @@
+import QtQuick
+import Fernhallow
+
+/// One kind of reward, with its number when there is more than one.
+Row {
+    id: tag
+
+    /// A RewardDisplay.
+    required property var reward
+    property real size: 40
+
+    spacing: 2
+
+    Icon { name: tag.reward.icon; size: tag.size }
+    BodyText { height: tag.size; visible: text; text: tag.reward.amount; strong: true }
+}

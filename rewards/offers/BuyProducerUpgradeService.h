@@ -1,0 +1,35 @@
+#pragma once
+
+namespace Quillmere {
+
+class ConfigService;
+class ProducerData;
+class ProducerUpgradeService;
+class SoftCurrencyService;
+class TimeWarpProcessService;
+class TimeWarpService;
+
+/// Gives what the player has paid diamonds for when a town lacked money or workers.
+class BuyProducerUpgradeService {
+public:
+    BuyProducerUpgradeService(const TimeWarpService& times, TimeWarpProcessService& warps,
+                              const SoftCurrencyService& currencies, const ProducerUpgradeService& upgrades,
+                              const ConfigService& config)
+        : _times(times), _warps(warps), _currencies(currencies), _upgrades(upgrades), _config(config) {}
+
+    /// Until the town can pay the producer's next level. 0 when it can now, or never will.
+    double SecondsToWarp(const ProducerData& producer) const;
+    double MissingWorkers(const ProducerData& producer) const;
+
+    void TimeWarpTillUpgradePossible(const ProducerData& producer) const;
+    void BuyWorkerUpgradeWithDiamonds(ProducerData& producer) const;
+
+private:
+    const TimeWarpService& _times;
+    TimeWarpProcessService& _warps;
+    const SoftCurrencyService& _currencies;
+    const ProducerUpgradeService& _upgrades;
+    const ConfigService& _config;
+};
+
+}

@@ -1,0 +1,19 @@
+import QtQuick
+import Fernhallow
+
+/// A coin on the sign of a town whose earnings wait to be collected.
+Item {
+    property alias locationID: earnings.locationID
+
+    RegionTownOfflineTimePopupIcon { id: earnings }
+
+    Icon {
+        anchors.centerIn: parent
+        name: "money"
+        size: 32
+        scale: earnings.waiting ? 1 : 0
+        visible: scale > 0
+
+        Behavior on scale { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutBack } }
+    }
+}

@@ -1,0 +1,22 @@
+#include "rewards/shop/ShopInstaller.h"
+
+#include "engine/container/Container.h"
+#include "rewards/shop/GrantPurchase.h"
+#include "rewards/shop/Shop.h"
+#include "rewards/shop/TrialStore.h"
+
+namespace Quillmere {
+
+void installStore(Container& application) {
+    application.function<Catalogue>([](Container&) { return std::make_unique<Catalogue>(Catalogue::read()); });
+    application.single<TrialStore>().as<Store>();
+    application.single<Shop>().eager();
+}
+
+void installShop(Container& game) {
+    game.single<Transactions>();
+    game.single<GrantPurchase>().initialise(&GrantPurchase::GrantOpenPayments);
+    game.single<TrialPurchase::Presenter>().eager();
+}
+
+}

@@ -1,0 +1,60 @@
+#include "app/testing/TestTownView.h"
+#include "engine/testing/StagePictures.h"
+#include "rewards/bonuses/PremiumTimeService.h"
+#include "rewards/offers/ShopNotification.h"
+#include "rewards/shop/VIPAccount.h"
+#include "ui/views/NavigationService.h"
+#include "ui/views/ViewService.h"
+#include "ui/views/ViewStack.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+
+namespace {
+
+/// In German, whose texts are the longer ones.
+struct ShopPicturesTest : testing::Test {
+    ShopPicturesTest() {
+        game.useShippedContent();
+        game.openGate(UnlockConditionType::ShopCondition);
+        game.open("GrasSettingTown1");
+        game.get<VIPAccount>().SetPoints(520);
+        game.run(0.2);
+    }
+
+    std::string keep(const QString& name) {
+        game.run(0.2);
+        return picturesOf(game.stage, name);
+    }
+
+    TestTownView game{QLocale::German};
+};
+
+TEST_F(ShopPicturesTest, everyTabFitsEveryWindow) {
+    game.get<PremiumTimeService>().GrantBonus(80'000);
+    game.add<QObject>("anchors.fill: parent; ViewStack { type: ViewStackType.ScreenStack } ViewPresenter {}");
+    game.get<NavigationService>().OpenShop();
+    for (const ViewKind tab : {ViewKind::ShopDiamandsTab, ViewKind::ShopInventoryTab, ViewKind::ShopPremiumTab,
+                               ViewKind::ShopDailyBonusTab}) {
+        game.get<ViewService>().GetStack(ViewStackType::ShopTabStack).This(tab);
+        EXPECT_EQ(keep(enumName(tab)), "");
+    }
+}
+
+TEST_F(ShopPicturesTest, offersFitEveryWindow) {
+    game.select(game.town("GrasSettingTown1").GetProducerDatas().front()->ProducerTypeID);
+    game.town("GrasSettingTown1").SetCurrency(SoftCurrency::Money, 0);
+    game.town("GrasSettingTown1").MoneyProductionPerSecond = 0.01;
+    auto& offer = game.add<ShopNotification>("anchors.fill: parent; ShopOffer { anchors.fill: parent }");
+    offer.setProperty("displayTime", 1000);
+    offer.HandleNotEnoughMoneyForBuildingProducer(nullptr);
+    EXPECT_EQ(keep("offer-warp"), "");
+    offer.hide();
+    offer.toggle(nullptr);
+    EXPECT_EQ(keep("offer-package"), "");
+}
+
+}
+
+}

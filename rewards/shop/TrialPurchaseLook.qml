@@ -1,0 +1,21 @@
+import QtQuick
+import Fernhallow
+
+PopupFrame {
+    popup: TrialPurchase { id: purchase }
+    title: element.name
+    widest: 460
+
+    ShopElement { id: element; paymentPackage: purchase.paymentPackage }
+    Localized { id: notice; key: "shop.trial.notice" }
+    Localized { id: take; key: "shop.trial.take" }
+    Localized { id: cancel; key: "shop.trial.cancel" }
+
+    ShopPicture { anchors.horizontalCenter: parent.horizontalCenter; name: element.picture; width: 224; height: 168 }
+    PopupText { text: element.info.trim() }
+    PopupText { text: notice.text; strong: true; color: Theme.supply[2] }
+    buttons: [
+        PopupButton { text: cancel.text; tint: Theme.idle; onClicked: purchase.close() },
+        PopupButton { text: take.text; sound: "level-up"; onClicked: purchase.take() }
+    ]
+}

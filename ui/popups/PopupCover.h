@@ -1,0 +1,23 @@
+#pragma once
+
+#include "ui/popups/PopupHandler.h"
+
+namespace Quillmere {
+
+/// Stands on a screen that lies over popups: while it is shown, new popups do not wait for those beneath it.
+class PopupCover : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(PopupHandler& popups) { _popups = &popups; }
+
+protected:
+    INJECT(PopupCover)
+    void enabled() override { _popups->Cover(); }
+    void disabled() override { _popups->Uncover(); }
+
+private:
+    PopupHandler* _popups = nullptr;
+};
+
+}
