@@ -10,6 +10,7 @@
 #include "online/backend/AuthService.h"
 #include "online/backend/BackendProbe.h"
 #include "online/backend/SaveGameService.h"
+#include "online/seasons/SeasonBackend.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
 namespace Quillmere {
@@ -22,6 +23,7 @@ void installBackend(Container& container) {
     container.single<SaveGameService>().as<SaveGameAdapter>();
     container.single<RemoteSaveLoadService>();
     container.single<TimeBackend>().as<ServerClock>();
+    container.single<SeasonBackend>();
     container.single<BackendProbe>().as<ServerProbe>();
     container.single<BackendUserService>();
     container.single<AuthenticationService>();

@@ -17,6 +17,10 @@ QJsonObject Call::json() const {
     return document.object();
 }
 
+QByteArray declined(const QString& reason) {
+    return QJsonDocument(QJsonObject{{"success", false}, {"error", reason}}).toJson(QJsonDocument::Compact);
+}
+
 QByteArray success(QJsonObject answer) {
     answer["success"] = true;
     return QJsonDocument(answer).toJson(QJsonDocument::Compact);

@@ -47,6 +47,8 @@ struct Call {
 
 /// An answer that says that all went well.
 QByteArray success(QJsonObject answer = {});
+/// The answer to a well-formed request that the rules of the game don't allow.
+QByteArray declined(const QString& reason);
 
 /// Applies the body's "patchJson" to what the account has stored under the body's "key".
 QByteArray patchSave(const Call& call, const QString& account);
@@ -74,6 +76,7 @@ std::span<const Endpoint> accountEndpoints();
 std::span<const Endpoint> chatEndpoints();
 std::span<const Endpoint> saveGameEndpoints();
 std::span<const Endpoint> couponEndpoints();
+std::span<const Endpoint> seasonEndpoints();
 std::span<const Endpoint> contentEndpoints();
 
 }

@@ -58,6 +58,7 @@ public:
         add(chatEndpoints());
         add(saveGameEndpoints());
         add(couponEndpoints());
+        add(seasonEndpoints());
         add(contentEndpoints());
     }
 

@@ -29,6 +29,13 @@ constexpr const char* steps[] = {
     "CREATE INDEX chatHistory ON chatMessages (room, timestamp)",
     "CREATE TABLE chatConfigs (config BLOB PRIMARY KEY)",
     "CREATE TABLE coupons (code TEXT PRIMARY KEY, claim TEXT NOT NULL)",
+    "CREATE TABLE seasons (id INTEGER PRIMARY KEY, begins INTEGER NOT NULL, ends INTEGER NOT NULL, "
+    "reward TEXT NOT NULL)",
+    "CREATE TABLE scores (reached INTEGER PRIMARY KEY, account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, "
+    "season INTEGER NOT NULL, score INTEGER NOT NULL, UNIQUE (account, season))",
+    "CREATE INDEX ranking ON scores (season, score DESC)",
+    "CREATE TABLE donations (account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, key TEXT NOT NULL, "
+    "at INTEGER NOT NULL, PRIMARY KEY (account, key))",
 };
 
 constexpr qint64 smallestDatabase = 512;

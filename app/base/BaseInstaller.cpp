@@ -7,6 +7,7 @@
 #include "core/blocking/BlockingInstaller.h"
 #include "core/templates/TemplateInstaller.h"
 #include "events/bosstowns/BossTownInstaller.h"
+#include "events/wonders/WonderInstaller.h"
 #include "online/alias/SocialAliasInstaller.h"
 #include "online/chat/ChatInstaller.h"
 #include "online/configuration/ConfigVersionChecker.h"
@@ -58,6 +59,10 @@ ViewLooks viewLooks() {
         {ViewKind::SettingsScreen, "SettingsScreen.qml"},
         {ViewKind::AchievementsScreen, "AchievementsScreen.qml"},
         {ViewKind::BluePrintsScreen, "BluePrintsScreen.qml"},
+        {ViewKind::WonderView, "WonderScreen.qml"},
+        {ViewKind::WonderTab, "WonderSiteTab.qml"},
+        {ViewKind::RankingTab, "WonderRankingTab.qml"},
+        {ViewKind::ChatTab, "WonderChatTab.qml"},
         {ViewKind::DailyBonusCardsScreen, "DailyBonusCardsScreen.qml"},
     }};
 }
@@ -109,6 +114,7 @@ void BaseInstaller::install(Container& game) {
     installRecords(game);
     installGame(game);
     installCoupons(game, game.get<ServerInUse>().url());
+    installWonders(game);
     installReminders(game);
     installChat(game);
     game.single<GameStartService>().eager();

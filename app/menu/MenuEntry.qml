@@ -9,10 +9,12 @@ Pressable {
     property alias icon: sign.name
     property alias blockableID: block.blockableID
     property alias gate: access.type
+    /// What it leads to has loaded.
+    property bool ready: true
     /// Something waits behind it.
     property bool waiting: false
 
-    readonly property bool usable: access.open && block.interactable
+    readonly property bool usable: ready && access.open && block.interactable
     readonly property bool calls: waiting && visible && usable
     readonly property string text: words.text
 

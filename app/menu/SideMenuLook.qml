@@ -20,6 +20,7 @@ Item {
         UnlockGate { id: gate; type: UnlockConditionType.SideMenu }
         SwipeDetector { active: gate.open && !menu.open; edge: 0.06; onSwipe: direction => menu.swipe(direction) }
         SwipeDetector { active: menu.open; onSwipe: direction => menu.swipe(direction) }
+        WonderNotification { id: wonder }
         Localized { id: heading; key: "menu.title" }
 
         CircleButton {
@@ -128,6 +129,16 @@ Item {
                         onClicked: menu.show(ViewKind.AchievementsScreen)
 
                         UIAchievements { id: goals }
+                    }
+                    MenuEntry {
+                        width: parent.width
+                        icon: "wonder"
+                        key: "wonder.title"
+                        blockableID: GlobalBlockableID.SideMenuWonderButton
+                        gate: UnlockConditionType.Wonder
+                        ready: wonder.loaded
+                        waiting: wonder.waiting
+                        onClicked: menu.show(ViewKind.WonderView)
                     }
                     MenuEntry {
                         width: parent.width

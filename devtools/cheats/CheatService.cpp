@@ -4,6 +4,7 @@
 #include "core/templates/TemplateRepositories.h"
 #include "engine/container/Container.h"
 #include "engine/data/EnumNames.h"
+#include "events/wonders/model/WonderRepository.h"
 #include "production/currencies/HardCurrencyService.h"
 #include "production/currencies/SoftCurrencyService.h"
 #include "production/model/ProducerUpgradeService.h"
@@ -44,6 +45,13 @@ void CheatService::AddLevelToCurrentTown() {
 }
 
 void CheatService::AddDiamonds(double amount) { _game.get<HardCurrencyService>().AddHardCurrency(amount); }
+
+void CheatService::AddWonderPoints(int points) {
+    _game.get<AsyncProcessor>().start([](Task<Wonder*> loading, int points) -> Routine {
+        const Wonder* wonder = co_await loading;
+        wonder->CurrentSeason.get()->CurrentDonatedCurrency += points;
+    }(_game.get<WonderRepository>().GetWonder(), points));
+}
 
 void CheatService::AddBuildingMaterial() {
     if (kingdom().LoadedScenesData->CurrentRegion)

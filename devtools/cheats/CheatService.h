@@ -47,6 +47,8 @@ public:
     void ResetBossTownTimerOfCurrentTown();
     void ResetBossTownRewards();
     void UnlockNextSetting();
+    /// On this device only: the next answer of the backend takes them back.
+    void AddWonderPoints(int points);
 
 private:
     KingdomData& kingdom() const;

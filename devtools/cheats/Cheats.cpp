@@ -47,6 +47,7 @@ const Cheat allCheats[] = {
     {"Solve tutorial", Qt::Key_T, cheat<&CheatService::SolveTutorial>},
     {"Items", Qt::Key_I, cheat<&CheatService::AddInventoryItems>},
     {"10 blueprint parts", NoKey, cheat<&CheatService::AddBlueprints>},
+    {"Wonder points", Qt::Key_Y, cheat<&CheatService::AddWonderPoints, 100>},
     {"Reset uses", Qt::Key_Backspace, cheat<&CheatService::ResetUses>},
     {"500 VIP points", NoKey, cheat<&CheatService::AddVIPPoints, 500>},
     {"No VIP points", NoKey, cheat<&CheatService::RemoveAllVIPPoints>},

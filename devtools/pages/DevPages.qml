@@ -10,9 +10,11 @@ Item {
     readonly property var pages: [
         { title: "Cheats", look: "CheatsPage.qml" },
         { title: "Adverts", look: "AdvertsPage.qml" },
+        { title: "Wonder seasons", look: "WonderSeasonAdminPage.qml" },
         { title: "Widgets", look: "WidgetSheet.qml" },
         { title: "Paged list", look: "PagedListPage.qml" },
         { title: "Buildings", look: "BuildingSheet.qml" },
+        { title: "Wonder", look: "WonderSheet.qml" },
         { title: "Props", look: "SolidSheet.qml" },
         { title: "Map tokens", look: "TokenSheet.qml" },
     ]

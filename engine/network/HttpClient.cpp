@@ -9,10 +9,10 @@ namespace Quillmere {
 
 namespace {
 
-/// Whether the server itself reported the error, by a status.
+/// Whether the server itself reported the error, by a status. Qt counts 400 as a fault of the protocol.
 bool isFromServer(QNetworkReply::NetworkError error) {
     return (error > QNetworkReply::UnknownProxyError && error < QNetworkReply::ProtocolUnknownError) ||
-           error > QNetworkReply::ProtocolFailure;
+           error > QNetworkReply::ProtocolFailure || error == QNetworkReply::ProtocolInvalidOperationError;
 }
 
 HttpClient::Answer answerOf(QNetworkReply& reply) {

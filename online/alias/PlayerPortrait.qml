@@ -11,7 +11,7 @@ Icon {
     property AsyncTextureLoader loader
 
     size: 64
-    source: String(picture.sprite) || String(web.item?.source ?? "") || "../../content/portraits/unknown.svg"
+    source: String(picture.sprite) || String(web.item?.source ?? "") || Qt.resolvedUrl("../../content/portraits/unknown.svg")
 
     PortraitSource { id: picture }
     Loader {

@@ -93,7 +93,8 @@ bool RequestHandler::ExecuteSendAndForgetPostCall(const QString& path, const QSt
 
 HttpClient::Request RequestHandler::prepare(const Call& call) const {
     HttpClient::Request request{.url = getServiceUrl(call),
-                                .method = QByteArray(RequestTypeNames[call.type]).toUpper()};
+                                .method = QByteArray(RequestTypeNames[call.type]).toUpper(),
+                                .headers = call.headers};
     if (!call.body.isEmpty()) {
         request.body = call.body.toUtf8();
         request.headers.emplace_back("Content-Type", "application/json");

@@ -16,6 +16,10 @@ struct BaseResponse {
     void describe(Members& members) { members("success", success); }
 };
 
+inline QString errorTypeName(const RequestError& error) {
+    return std::array{"HTTPError", "NetworkError", "InternalError"}[error.errorType];
+}
+
 /// What the backend sent. Throws a RequestError when it makes no sense.
 template<class T>
 T readAnswer(const QString& text) {
@@ -34,6 +38,7 @@ public:
     enum RequestType { Get, Post, Delete, Put };
     /// On whose behalf a call is made. The player's own calls carry the token.
     enum Caller { Anybody, Player };
+    using Headers = decltype(HttpClient::Request::headers);
 
     RequestHandler(HttpClient& http, JWTUtil& token, const BackendUser& user)
         : _http(http), _token(token), _user(user) {}
@@ -49,9 +54,9 @@ public:
         return execute<T>({Get, path, pathParams, {}, caller});
     }
     template<class T>
-    Async<T> ExecutePostCall(const QString& path, const QString& pathParams, const QString& dataJsonStr,
-                             Caller caller) {
-        return execute<T>({Post, path, pathParams, dataJsonStr, caller});
+    Async<T> ExecutePostCall(const QString& path, const QString& pathParams, const QString& dataJsonStr, Caller caller,
+                             const Headers& headers = {}) {
+        return execute<T>({Post, path, pathParams, dataJsonStr, caller, headers});
     }
     template<class T>
     Async<T> ExecutePutCall(const QString& path, const QString& pathParams, const QString& dataJsonStr, Caller caller) {
@@ -72,6 +77,7 @@ private:
         RequestType type;
         QString path, pathParams, body;
         Caller caller;
+        Headers headers = {};
     };
 
     template<class T>

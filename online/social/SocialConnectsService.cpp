@@ -28,7 +28,6 @@ Async<bool> SocialConnectsService::DisconnectUser(SocialKey socialKey) {
 }
 
 Async<bool> SocialConnectsService::UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel) {
-    static constexpr std::array errorKinds{"HTTPError", "NetworkError", "InternalError"};
     try {
         co_await _backend.UpdateSocialProfile(name, imageURL, kingdomLevel);
         Log::info(QString("Successfully updated social profile (name %1 | imageURL %2 | kingdomLevel %3)")
@@ -36,7 +35,7 @@ Async<bool> SocialConnectsService::UpdateSocialProfile(QString name, QString ima
         co_return true;
     } catch (const RequestError& error) {
         Log::error(QString("Failed to update social profile! Error : Type %1 | ResponseCode %2 | Message %3 ")
-                       .arg(QString(errorKinds[error.errorType]), QString::number(error.responsCode), error.message));
+                       .arg(errorTypeName(error), QString::number(error.responsCode), error.message));
         co_return false;
     }
 }

@@ -5,12 +5,15 @@ import Fernhallow
 Row {
     id: counters
 
+    /// Where the flights begin.
+    property Item origin
+
+    /// The last part of what was received is on its way.
+    signal played
+
     function receive(place, rewards) {
-        for (const reward of rewards) {
-            const target = reward.type === RewardType.Diamonds ? diamonds : reward.type === RewardType.BuildingMaterial ? material : bag
-            particle.particle = reward.icon
-            flight.spawnBetween(place, target, Math.min(10, reward.count))
-        }
+        origin = place
+        player.playParticleEffects(rewards)
     }
 
     spacing: 16
@@ -38,6 +41,16 @@ Row {
     readonly property Item diamonds: stocks.count ? stocks.itemAt(0) : null
     readonly property Item material: stocks.count > 1 ? stocks.itemAt(1) : null
 
+    RewardParticleAnimationPlayer {
+        id: player
+
+        onLeaves: reward => {
+            const target = reward.type === RewardType.Diamonds ? diamonds : reward.type === RewardType.BuildingMaterial ? material : bag
+            particle.particle = reward.icon
+            flight.spawnBetween(counters.origin ?? counters, target, Math.min(10, reward.count))
+        }
+        onPlayed: counters.played()
+    }
     UIParticleSpawner {
         id: flight
 

@@ -10,7 +10,7 @@ PopupFrame {
         NotEnoughProductionForTimeWarp: "warp", NotEnoughWorkersForDistribution: "worker",
         NotEnoughMoneyForMultiBuild: "money", UseInTownHall: "tower", DragonIslandTeaser: "map",
         IslandSettingTeaser: "map", NoManagerInDragonBossTown: "warning",
-        NoManagerInTropicalSettingBossTown: "warning", CredentialsWrong: "lock"
+        NoManagerInTropicalSettingBossTown: "warning", CredentialsWrong: "lock", ChooseAlias: "pencil"
     })
 
     popup: AdvisorPopupViewModel { id: advisor }

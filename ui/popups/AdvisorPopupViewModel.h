@@ -29,6 +29,7 @@ public:
         NoManagerInTropicalSettingBossTown = 13,
         CredentialsWrong = 14,
         ChooseAliasChat = 21,
+        ChooseAlias = 20,
     };
     Q_ENUM(ConstructionOption)
 

@@ -12,6 +12,7 @@ class BossTownData;
 class DailyBonusCardData;
 class ManagerUseData;
 class TownData;
+class WonderSeason;
 class WorkerManagerData;
 struct AccountQuestion;
 struct EventfulDaysUse;
@@ -34,6 +35,12 @@ public:
 
     PopupViewModel& CreateBossTownRewardsPopup(BossTownData& bossTown);
     PopupViewModel& CreateAddBossTownTimePopup(BossTownData& bossTown);
+
+    PopupViewModel& CreateWonderDonatePopup();
+    PopupViewModel& CreateWonderRewardInfoPopup(std::shared_ptr<WonderSeason> season, int grade);
+    /// Rank 0 is the first place.
+    PopupViewModel& CreateWonderRewardPopup(std::shared_ptr<WonderSeason> season, int rank);
+    PopupViewModel& CreateChooseAliasPopup();
 
     PopupViewModel& CreateBuildTownPopup(TownData& town);
     PopupViewModel& CreateBuyTownBuildingMaterialPopup(TownData& town);

@@ -12,6 +12,8 @@ Item {
     /// Stands beside the title.
     property alias aside: aside.data
     default property alias content: body.data
+    /// The height that the content may have without scrolling.
+    readonly property real room: canvas.height - 32 - list.y - panel.side
 
     anchors.fill: parent
     onVisibleChanged: if (visible) entrance.restart()

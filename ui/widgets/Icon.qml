@@ -14,5 +14,5 @@ Image {
     width: size
     height: size
     sourceSize: Qt.size(size * sharpness, size * sharpness)
-    source: name ? "../../content/icons/" + name + ".svg" : ""
+    source: name ? Qt.resolvedUrl("../../content/icons/" + name + ".svg") : ""
 }

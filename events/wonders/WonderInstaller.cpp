@@ -1,0 +1,16 @@
+#include "events/wonders/WonderInstaller.h"
+
+#include "engine/container/Container.h"
+#include "events/wonders/model/WonderRepository.h"
+#include "events/wonders/model/WonderService.h"
+#include "events/wonders/model/WonderViewModel.h"
+
+namespace Quillmere {
+
+void installWonders(Container& game) {
+    game.single<WonderService>();
+    game.single<WonderRepository>().tick(&WonderRepository::Tick);
+    game.single<WonderViewModel>().initialise(&WonderViewModel::Initialize);
+}
+
+}

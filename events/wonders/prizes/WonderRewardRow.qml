@@ -1,0 +1,66 @@
+import QtQuick
+import Fernhallow
+
+/// What a range of ranks is paid.
+Rectangle {
+    id: row
+
+    /// A WonderRewardEntry.
+    required property var modelData
+
+    width: parent ? parent.width : 0
+    height: things.y + things.height + Theme.gap
+    radius: Theme.innerCorner
+    color: colours.light
+    border { color: colours.medium; width: Theme.line }
+
+    RankColours { id: colours; index: row.modelData.colours }
+    Localized { id: ranks; key: "wonder.rank"; parameters: [row.modelData.ranks] }
+
+    Rectangle {
+        id: header
+
+        x: 8
+        y: 8
+        width: heading.implicitWidth + 28
+        height: 30
+        radius: height / 2
+        color: colours.medium
+        border { color: colours.dark; width: Theme.line }
+
+        BodyText { id: heading; anchors.centerIn: parent; text: ranks.text; font.pixelSize: 18; strong: true }
+    }
+    Flow {
+        id: things
+
+        anchors { left: parent.left; right: parent.right; top: header.bottom; margins: Theme.gap; topMargin: 6 }
+        spacing: 6
+
+        Repeater {
+            model: row.modelData.lines
+
+            Row {
+                id: line
+
+                required property var modelData
+
+                width: things.width < 440 ? things.width : (things.width - things.spacing) / 2
+                spacing: 8
+
+                Localized { id: words; key: line.modelData.key; parameters: [line.modelData.amount] }
+
+                Icon { visible: name; name: line.modelData.icon; size: 36 }
+                PlayerPortrait { visible: imageKey; imageKey: line.modelData.portrait; size: 36 }
+                BodyText {
+                    width: line.width - 44
+                    height: 36
+                    text: words.text
+                    font.pixelSize: 18
+                    fontSizeMode: Text.HorizontalFit
+                    minimumPixelSize: Theme.smallText
+                    strong: true
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,51 @@
+#include "events/wonders/screen/WonderVisit.h"
+
+#include "events/wonders/model/WonderRepository.h"
+#include "events/wonders/model/WonderService.h"
+#include "events/wonders/model/WonderViewModel.h"
+#include "state/features/WonderData.h"
+#include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
+
+namespace Quillmere {
+
+void WonderVisit::Construct(WonderRepository& wonders, WonderService& service, WonderViewModel& viewModel,
+                            PopupCreationService& popupCreation, PopupHandler& popups) {
+    _wonders = &wonders;
+    _service = &service;
+    _viewModel = &viewModel;
+    _popupCreation = &popupCreation;
+    _popups = &popups;
+}
+
+Routine WonderVisit::visit() {
+    Wonder* wonder = co_await _wonders->GetWonder();
+    wonder->Data.WonderViewOpened = true;
+    _viewModel->selectCurrentSeason();
+    _wonders->UpdateCurrentSeason();
+    for (;;) {
+        co_await until([&] { return isRewardDue(*wonder); });
+        const bool offered = co_await offerReward(*wonder->seasonToReward());
+        if (!offered) co_await seconds(WonderService::RetryDelay);
+    }
+}
+
+bool WonderVisit::isRewardDue(const Wonder& wonder) const {
+    // A donation that is answered after its season has paid would make that season pay again.
+    return !_popup && !_service->IsDonating() && _viewModel->isScreenOpen() && wonder.seasonToReward();
+}
+
+Async<bool> WonderVisit::offerReward(int seasonID) {
+    try {
+        const WonderSeasonPtr season = co_await _service->GetSeason(seasonID);
+        const Rank rank = co_await _service->GetUserRankOfSeason(seasonID);
+        _popup = &_popupCreation->CreateWonderRewardPopup(season, rank.rank);
+        _popups->RequestDisplayPopup(*_popup);
+        co_return true;
+    } catch (const std::exception& error) {
+        Log::error(error.what());
+        co_return false;
+    }
+}
+
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class PopupCreationService;
+class PopupHandler;
+class PopupViewModel;
+class Wonder;
+class WonderRepository;
+class WonderService;
+class WonderViewModel;
+
+/// What happens while the wonder screen is shown: it counts as visited, the current season is brought up to date, and
+/// seasons that are over offer their rewards, one after the other.
+class WonderVisit : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(WonderRepository& wonders, WonderService& service, WonderViewModel& viewModel,
+                   PopupCreationService& popupCreation, PopupHandler& popups);
+
+protected:
+    INJECT(WonderVisit)
+    void enabled() override { start(visit()); }
+
+private:
+    Routine visit();
+    bool isRewardDue(const Wonder& wonder) const;
+    Async<bool> offerReward(int seasonID);
+
+    WonderRepository* _wonders = nullptr;
+    WonderService* _service = nullptr;
+    WonderViewModel* _viewModel = nullptr;
+    PopupCreationService* _popupCreation = nullptr;
+    PopupHandler* _popups = nullptr;
+    Ref<PopupViewModel> _popup;
+};
+
+}

@@ -1,0 +1,106 @@
+#pragma once
+
+#include "engine/data/Describe.h"
+#include "online/backend/RequestHandler.h"
+
+namespace Quillmere {
+
+struct Season {
+    int seasonID = 0;
+    /// Milliseconds since 1970, UTC.
+    double seasonStart = 0, seasonEnd = 0;
+    /// What the caller has donated.
+    int seasonScore = 0;
+    /// A WonderSeasonConfig as JSON text.
+    QString reward;
+
+    QString ToString() const;
+
+    DESCRIBE(seasonID, seasonStart, seasonEnd, seasonScore, reward)
+};
+
+struct Rank {
+    QString userName;
+    /// The id of a portrait, or the address of a picture.
+    QString imageURL;
+    int score = 0, level = 0;
+    /// 0 is the first place.
+    int rank = 0;
+
+    QString ToString() const;
+
+    DESCRIBE(userName, imageURL, score, level, rank)
+};
+
+struct SeasonResponse : BaseResponse {
+    std::optional<std::vector<Season>> seasons;
+
+    QString ToString() const;
+
+    void describe(Members& members) {
+        members("seasons", seasons);
+        BaseResponse::describe(members);
+    }
+};
+
+struct GetRankResponse : BaseResponse {
+    std::optional<Rank> rank;
+
+    QString ToString() const;
+
+    void describe(Members& members) {
+        members("rank", rank);
+        BaseResponse::describe(members);
+    }
+};
+
+struct GetRanksResponse : BaseResponse {
+    std::optional<std::vector<Rank>> ranks;
+
+    QString ToString() const;
+
+    void describe(Members& members) {
+        members("ranks", ranks);
+        BaseResponse::describe(members);
+    }
+};
+
+struct GetScoreResponse : BaseResponse {
+    int score = 0;
+
+    QString ToString() const { return QStringLiteral("GetScoreResponse - score %1").arg(score); }
+
+    void describe(Members& members) {
+        members("score", score);
+        BaseResponse::describe(members);
+    }
+};
+
+struct AddScoreResponse : BaseResponse {
+    QString ToString() const { return "AddScoreResponse"; }
+};
+
+/// The backend's seasons, and who gave how much in them. Times are milliseconds since 1970, UTC.
+class SeasonBackend {
+public:
+    explicit SeasonBackend(RequestHandler& requests) : _requests(requests) {}
+
+    Async<SeasonResponse> GetCurrentSeason();
+    Async<SeasonResponse> GetSeason(int seasonID);
+    /// Those that start then or later.
+    Async<SeasonResponse> GetAllSeasons(double seasonStartTicks);
+    /// For operators. Refused when the id is taken.
+    Async<SeasonResponse> AddSeason(int seasonID, double seasonStart, double seasonEnd, const QString& reward);
+    /// For operators. Adds the season, or replaces it.
+    Async<SeasonResponse> UpdateSeason(int seasonID, double seasonStart, double seasonEnd, const QString& reward);
+
+    /// Counts once, however often the network repeats the request.
+    Async<AddScoreResponse> AddScore(int seasonID, int score);
+    Async<GetRankResponse> GetRank(int seasonID);
+    Async<GetRanksResponse> GetRanks(int seasonID, int from, int count);
+
+private:
+    RequestHandler& _requests;
+};
+
+}
