@@ -5,7 +5,7 @@
 #include "engine/device/NetworkState.h"
 #include "engine/device/ScreenSleep.h"
 #include "engine/network/HttpClient.h"
-#include "engine/platform/DeviceNotifications.h"
+#include "engine/platform/DesktopNotifications.h"
 #include "engine/platform/GameServices.h"
 #include "engine/random/Random.h"
 #include "engine/storage/Preferences.h"
@@ -48,6 +48,7 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Ed
     services.value(NetworkState(!services.get<ServerInUse>().isOwn()));
     services.single<HttpClient>();
     installPlatform(services);
+    services.without<DeviceNotifications>().single<DesktopNotifications>().as<DeviceNotifications>();
     edition.installProcess(services);
 }
 

@@ -29,6 +29,8 @@ Item {
         viewport: Qt.size(world.width, world.height)
     }
 
-    ZoomButtons {}
+    RegionBlockableButton { id: zooming; blockableID: RegionBlockableID.RegionCameraZoom }
+    ZoomButtons { enabled: zooming.interactable }
     RegionHud {}
+    TapCircles { anchors.fill: parent }
 }

@@ -61,6 +61,7 @@ Container& TestWorld::install() {
     container.instance(localizer);
     container.instance(templates);
     container.instance(configService);
+    container.single<Preferences>();
     installPlatform(container);
     installApplication(container);
     installGame(services);

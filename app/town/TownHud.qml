@@ -9,11 +9,12 @@ Item {
 
     MusicPlayer {}
     TownSound { soundOptions: ["WorkerSpent"]; clips: ["hire"]; playAmount: "1,1" }
-    AddOfflineTimeRessources {}
+    OfflinePay {}
     InterfaceCanvas {
         id: canvas
 
-        TickOutputs { anchors.fill: parent }
+        ZoomToTransparency { id: distant; near: "0.45,1"; far: "0.95,0.15" }
+        TickOutputs { anchors.fill: parent; opacity: distant.opacity }
         Bunting { anchors.fill: parent }
 
         Row {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QColor>
 #include <QString>
 
 #include <vector>
@@ -12,7 +13,13 @@ struct DeviceNotification {
     double delay; ///< seconds
     QString title;
     QString text;
-    int badge = 0; ///< the number at the game's icon from then on
+    int badge = 0;       ///< the number at the game's icon from then on
+    double interval = 0; ///< seconds between repetitions; 0 for one that comes once
+    QColor color = Qt::white;
+    QString sound = {}; ///< none when empty
+    bool vibrate = true;
+    bool light = true;
+    QString icon = "app_icon";
 };
 
 /// The device's scheduler for such messages. Devices that have one derive from this; by itself it only keeps what was

@@ -73,5 +73,21 @@ TEST_F(FormattingTest, countsDown) {
     EXPECT_EQ(format.FormatTime(std::chrono::days(100)), "100:00:00");
 }
 
+TEST(TimeUnitsTest, aSpanHasALargestUnitAndPartsOfTheClock) {
+    using namespace std::chrono_literals;
+    using Time = TimeFormattingService;
+    const std::pair<Time::Span, Time::DateTimeUnit> largest[] = {
+        {-1h, Time::Undefined}, {999ms, Time::Millisecond}, {60s, Time::Minute},    {167h, Time::Day},
+        {30 * 24h, Time::Week}, {365 * 24h, Time::Month},   {366 * 24h, Time::Year}};
+    for (const auto& [span, unit] : largest)
+        EXPECT_EQ(Time::GetLargestDateTimeUnit(span), unit) << span.count();
+    EXPECT_EQ(Time::ToDays(172799), 1);
+
+    const auto span = 25h + 5min + 7s + 250ms;
+    EXPECT_EQ(Time::Format(span, Time::Day | Time::Hour | Time::Minute), "01:05");
+    EXPECT_EQ(Time::Format(span, Time::Hour | Time::Second), "0107");
+    EXPECT_EQ(Time::Format(span, Time::Second | Time::Millisecond), "07:250");
+}
+
 }
 }

@@ -2,9 +2,9 @@
 
 #include "core/templates/FeatureTemplates.h"
 #include "core/templates/TemplateRepositories.h"
-#include "engine/platform/DeviceNotifications.h"
 #include "engine/window/Lifecycle.h"
 #include "production/model/ProductionBonusService.h"
+#include "progression/notifications/NotificationModule.h"
 #include "state/features/BossTownDataRepository.h"
 #include "state/features/DailyBonusData.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -19,6 +19,7 @@ namespace {
 /// The days after which a player who stays away is reminded, each with a text of its own.
 constexpr int ReminderDays[] = {1, 3, 7, 17, 41};
 constexpr double SecondsBeforeBossTownReset = 3600;
+constexpr QColor DefaultColor(0x8f, 0xbf, 0x6f);
 constexpr int HourOfDailyBonus = 9;
 
 double secondsUntil(DateTime moment) { return totalSeconds(moment - TimeSyncService::Instance().Now()); }
@@ -37,12 +38,12 @@ bool willBeClaimable(const DailyBonusData::Card& card, DateTime moment) {
 
 }
 
-NotificationHandler::NotificationHandler(DeviceNotifications& device, Lifecycle& lifecycle, const Localizer& localizer,
+NotificationHandler::NotificationHandler(NotificationModule& module, Lifecycle& lifecycle, const Localizer& localizer,
                                          const ProductionBonusService& productionBonus, KingdomDataRepository& kingdom,
                                          const TownTemplateRepository& towns, BossTownDataRepository& bossTowns,
                                          const BossTownTemplates& bossTownTemplates,
                                          DailyBonusDataRepository& dailyBonus)
-    : _device(device),
+    : _module(module),
       _localizer(localizer),
       _productionBonus(productionBonus),
       _kingdom(kingdom.Data()),
@@ -58,8 +59,8 @@ NotificationHandler::NotificationHandler(DeviceNotifications& device, Lifecycle&
 
 void NotificationHandler::cancelNotifications() {
     for (int id = 1; id <= ID_BLUEPRINTS; ++id)
-        _device.cancel(id);
-    _device.clearShown();
+        _module.CancelLocalNotification(id);
+    _module.ClearAllNotifications();
 }
 
 void NotificationHandler::sendNotifications() {
@@ -74,7 +75,12 @@ void NotificationHandler::sendNotifications() {
     std::ranges::stable_sort(messages, {}, &Message::delay);
     const QString title = _localizer.Localize("app.title");
     for (int badge = 1; const Message& message : messages)
-        _device.schedule({message.id, message.delay, title, message.text, badge++});
+        _module.ScheduleLocalNotification({.id = message.id,
+                                           .delay = message.delay,
+                                           .title = title,
+                                           .text = message.text,
+                                           .badge = badge++,
+                                           .color = DefaultColor});
 }
 
 void NotificationHandler::addReminders(Messages& messages) const {

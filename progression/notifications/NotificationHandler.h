@@ -12,11 +12,11 @@ class BossTownDatas;
 class BossTownDataRepository;
 class DailyBonusData;
 class DailyBonusDataRepository;
-class DeviceNotifications;
 class KingdomData;
 class KingdomDataRepository;
 class Lifecycle;
 class Localizer;
+class NotificationModule;
 class ProductionBonusService;
 class TownTemplateRepository;
 struct BossTownTemplates;
@@ -31,7 +31,7 @@ public:
     static constexpr int ID_DAILY_BONUS = 9;
     static constexpr int ID_BLUEPRINTS = 10;
 
-    NotificationHandler(DeviceNotifications& device, Lifecycle& lifecycle, const Localizer& localizer,
+    NotificationHandler(NotificationModule& module, Lifecycle& lifecycle, const Localizer& localizer,
                         const ProductionBonusService& productionBonus, KingdomDataRepository& kingdom,
                         const TownTemplateRepository& towns, BossTownDataRepository& bossTowns,
                         const BossTownTemplates& bossTownTemplates, DailyBonusDataRepository& dailyBonus);
@@ -53,7 +53,7 @@ private:
     void addBossTowns(Messages& messages) const;
     void addDailyBonus(Messages& messages) const;
 
-    DeviceNotifications& _device;
+    NotificationModule& _module;
     const Localizer& _localizer;
     const ProductionBonusService& _productionBonus;
     const KingdomData& _kingdom;

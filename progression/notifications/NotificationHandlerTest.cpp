@@ -1,6 +1,7 @@
 #include "progression/notifications/NotificationHandler.h"
 #include "app/testing/TestWorld.h"
 #include "engine/platform/DeviceNotifications.h"
+#include "progression/notifications/NotificationModule.h"
 #include "progression/notifications/ReminderInstaller.h"
 #include "ui/texts/Localizer.h"
 
@@ -26,10 +27,11 @@ struct NotificationHandlerTest : testing::Test, TestWorld {
     std::vector<std::pair<int, int>> leave() {
         lifecycle.setPaused(true);
         std::vector<std::pair<int, int>> scheduled;
-        for (const auto& [id, delay, title, text, badge] : device.scheduled()) {
-            EXPECT_EQ(badge, int(scheduled.size()) + 1);
+        for (const DeviceNotification& each : device.scheduled()) {
+            const QString& text = each.text;
+            EXPECT_EQ(each.badge, int(scheduled.size()) + 1);
             EXPECT_FALSE(text.isEmpty() || text.contains("otification.")) << qPrintable(text);
-            scheduled.emplace_back(id, int(delay));
+            scheduled.emplace_back(each.id, int(each.delay));
         }
         return scheduled;
     }
@@ -87,6 +89,15 @@ TEST_F(NotificationHandlerTest, announceTheDailyBonusAtNineInTheMorning) {
     lifecycle.setPaused(false);
     card->DailyBonusClaimable = true;
     EXPECT_EQ(leave().size(), 5u);
+}
+
+TEST_F(NotificationHandlerTest, aLaterStartCanCancelWhatAnEarlierOneScheduled) {
+    leave();
+    EXPECT_EQ(get<Preferences>().read("NotificationData"), R"({"ScheduledNotifications":[1,2,3,4,5]})");
+    ModuleManager modules;
+    NotificationModule(device, get<Preferences>(), modules).CancelAllLocalNotifications();
+    EXPECT_TRUE(device.scheduled().empty());
+    EXPECT_FALSE(get<Preferences>().has("NotificationData"));
 }
 
 }

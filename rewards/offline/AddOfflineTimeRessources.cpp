@@ -49,7 +49,9 @@ bool AddOfflineTimeRessources::isRunOver() const {
 Routine AddOfflineTimeRessources::pay() {
     co_await seconds(_addEarningsDelay);
     // More may have come meanwhile, and belongs to the popup then.
-    if (!_currentPopup) _offlineTime->GrantEarnings(*_town);
+    if (_currentPopup || _town->OfflineTimeEarnings->IsEmpty()) co_return;
+    _offlineTime->GrantEarnings(*_town);
+    emit paid();
 }
 
 }

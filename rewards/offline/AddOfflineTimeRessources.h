@@ -23,6 +23,10 @@ public:
                    PopupHandler& popupHandler, const TownTemplateRepository& templates,
                    BossTownDataRepository& bossTowns);
 
+signals:
+    /// Without a popup.
+    void paid();
+
 protected:
     INJECT(AddOfflineTimeRessources)
     void created() override;

@@ -2,6 +2,7 @@
 
 #include "core/blocking/BlockableService.h"
 #include "core/blocking/GlobalBlockableID.h"
+#include "core/blocking/RegionBlockableID.h"
 #include "core/blocking/TownBlockableID.h"
 #include "engine/data/EnumNames.h"
 #include "engine/scene/Component.h"
@@ -71,6 +72,20 @@ protected:
 
 private:
     TownBlockableID _blockableID = TownBlockableID::TownCameraMove;
+};
+
+class RegionBlockableButton : public BlockableButton {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::RegionBlockableID blockableID MEMBER _blockableID)
+public:
+    QString GetBlockableID() const override { return enumName(_blockableID); }
+
+protected:
+    INJECT(RegionBlockableButton)
+
+private:
+    RegionBlockableID _blockableID = RegionBlockableID::RegionCameraMove;
 };
 
 }

@@ -1,5 +1,6 @@
 #include "ui/texts/LanguageHelper.h"
 
+#include <QHash>
 #include <algorithm>
 #include <iterator>
 
@@ -62,6 +63,31 @@ constexpr struct {
 QString GetLanguageCode(QLocale::Language language) {
     const auto found = std::ranges::find(Languages, language, [](const auto& entry) { return entry.language; });
     return found == std::end(Languages) ? "EN" : found->code;
+}
+
+QList<QLocale::Language> GetAvailableLanguages() {
+    QList<QLocale::Language> languages;
+    for (const auto& entry : Languages)
+        languages << entry.language;
+    return languages;
+}
+
+QStringList GetAvailableLanguageCodes() {
+    QStringList codes;
+    for (const auto& entry : Languages)
+        codes << entry.code;
+    return codes;
+}
+
+QString GetCodeOfStoreLanguage(const QString& name) {
+    static const QHash<QString, QString> codes{
+        {"arabic", "AR"},   {"bulgarian", "BG"}, {"schinese", "ZH"},  {"tchinese", "ZH"},   {"czech", "CS"},
+        {"danish", "DK"},   {"dutch", "NL"},     {"english", "EN"},   {"finnish", "FI"},    {"french", "FR"},
+        {"german", "DE"},   {"greek", "EL"},     {"hungarian", "HU"}, {"italian", "IT"},    {"japanese", "JA"},
+        {"koreana", "KO"},  {"norwegian", "NO"}, {"polish", "PL"},    {"portuguese", "BR"}, {"brazilian", "BR"},
+        {"romanian", "RO"}, {"russian", "RU"},   {"spanish", "ES"},   {"latam", "ES"},      {"swedish", "SV"},
+        {"thai", "TH"},     {"turkish", "TR"},   {"ukrainian", "UK"}, {"vietnamese", "VI"}};
+    return codes.value(name);
 }
 
 }

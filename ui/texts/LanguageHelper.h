@@ -6,5 +6,10 @@ namespace Quillmere::LanguageHelper {
 
 /// The code under which services know a language, in upper case. Those without one are served in English.
 QString GetLanguageCode(QLocale::Language language);
+QList<QLocale::Language> GetAvailableLanguages();
+/// One for each of those languages.
+QStringList GetAvailableLanguageCodes();
+/// The code for the name that a desktop store gives a language, such as "koreana". Empty for an unknown one.
+QString GetCodeOfStoreLanguage(const QString& name);
 
 }

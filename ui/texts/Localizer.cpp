@@ -26,19 +26,36 @@ Localizer::Languages Localizer::ShippedLanguages() {
 
 Localizer::Localizer(const QLocale& device)
     : _languageCode(LanguageHelper::GetLanguageCode(device.language()).toLower()) {
-    choose(ShippedLanguages());
+    hold(ShippedLanguages());
 }
 
 void Localizer::Load(const Languages& languages) {
-    choose(languages);
+    hold(languages);
     _ready = true;
     OnLocalizerReady();
 }
 
-void Localizer::choose(const Languages& languages) {
-    const Texts* fallback = languages.find(FallbackLanguage);
-    if (!fallback) throw std::runtime_error("The fallbackLanguage is not set on the server!");
-    const Texts* chosen = languages.find(_languageCode);
+void Localizer::hold(const Languages& languages) {
+    if (!languages.contains(FallbackLanguage))
+        throw std::runtime_error("The fallbackLanguage is not set on the server!");
+    _languages = languages;
+    choose(_languageCode);
+}
+
+QStringList Localizer::GetAvailableLanguages() const {
+    QStringList codes;
+    for (const auto& [code, texts] : _languages)
+        codes << code;
+    return codes;
+}
+
+void Localizer::ChangeLanguage(const QString& code) {
+    if (_languages.contains(code)) choose(code);
+}
+
+void Localizer::choose(const QString& code) {
+    const Texts* fallback = _languages.find(FallbackLanguage);
+    const Texts* chosen = _languages.find(code);
     _texts.clear();
     for (const auto& [key, text] : chosen ? *chosen : *fallback) {
         const QString* instead = isMissing(text) ? fallback->find(key) : nullptr;

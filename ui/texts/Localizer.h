@@ -34,10 +34,17 @@ public:
     /// Takes the newest texts and is ready. Throws when they lack the language that stands in for others.
     void Load(const Languages& languages);
 
+    /// The codes of the languages that it holds.
+    QStringList GetAvailableLanguages() const;
+    /// Texts that are asked for from now on come in this language, if it is held. Nobody is told.
+    void ChangeLanguage(const QString& code);
+
 private:
-    void choose(const Languages& languages);
+    void hold(const Languages& languages);
+    void choose(const QString& code);
 
     QString _languageCode;
+    Languages _languages;
     QHash<QString, QString> _texts;
     bool _ready = false;
 };

@@ -53,5 +53,13 @@ TEST(LanguageHelperTest, knowsTheCodesOfServices) {
     EXPECT_EQ(LanguageHelper::GetLanguageCode(QLocale::Zulu), "EN");
 }
 
+TEST(LanguageChangeTest, takesOnlyALanguageThatIsHeld) {
+    Localizer localizer{QLocale(QLocale::English)};
+    EXPECT_EQ(localizer.GetAvailableLanguages(), QStringList({"de", "en"}));
+    localizer.ChangeLanguage("de");
+    localizer.ChangeLanguage("fr");
+    EXPECT_EQ(localizer.Localize("time.days"), "Tage");
+}
+
 }
 }

@@ -36,6 +36,8 @@ QtObject {
     readonly property color bank: "#e7d3a8"
     readonly property color soil: "#b08050"
     readonly property color water: "#79c7d9"
+    readonly property color glitter: "#b9eef7"
+    readonly property color thatch: "#c2a46b"
     readonly property list<color> waves: ["#71c0d3", "#86cfdf"]
     readonly property color shallows: "#9fe0dc"
     readonly property color foam: "#c9efe6"

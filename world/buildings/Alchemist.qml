@@ -32,7 +32,6 @@ Building {
             }
             Ball { at: "0,0.5,0"; size: "2.4,2,2.4"; color: Theme.iron }
             Drum { at: "0,2,0"; radius: 0.95; top: 1.15; height: 0.35; sides: 12; color: Theme.iron }
-            Drum { at: "0,2.32,0"; radius: 0.95; height: 0.06; sides: 12; color: Theme.crops[1] }
         },
         Group {
             visible: alchemist.visualsLevel > 1
@@ -53,6 +52,11 @@ Building {
         }
     ]
 
+    Glow {
+        visible: alchemist.visible
+        dim: Theme.crops[1]; bright: Theme.diamonds; duration: 1600
+        parts: Drum { at: "3.6,2.32,2"; radius: 0.95; height: 0.06; sides: 12 }
+    }
     Smoke {
         position: Qt.vector3d(3.6, 2.2, 2); rising: alchemist.pace > 0; color: Theme.crops[1]
         scale: Qt.vector3d(0.7, 0.7, 0.7)

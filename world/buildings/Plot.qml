@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Where a building may stand one day: a piece of wild meadow with a stake. Once it can be built, the soil is turned,
+/// Where a building may stand one day: a lot with cornerstones and a stake. Once it can be built, the soil is turned,
 /// and a sign beckons.
 Solid {
     id: plot
@@ -25,26 +25,19 @@ Solid {
     parts: [
         Group {
             visible: !plot.beckons
-            Outline { at: "0,0.05,0"; color: Theme.patches[0] }
-            Outline { at: "0,0.07,0"; girth: 0.84; color: Qt.darker(Theme.patches[0], 1.1) }
+            Outline { at: "0,0.05,0"; color: Theme.bank }
+            Outline { at: "0,0.07,0"; girth: 0.9; color: Theme.patches[1] }
             Meadow {
-                width: plot.halfWidth * 1.8; depth: plot.halfDepth * 1.7; tufts: 26; flowers: 12; seed: plot.seed
+                width: plot.halfWidth * 1.5; depth: plot.halfDepth * 1.4; tufts: 14; flowers: 8; seed: plot.seed
             }
-            Scattered {
-                area: Qt.vector2d(plot.halfWidth * 1.6, plot.halfDepth * 1.4); seed: plot.seed; count: 2 + plot.seed % 2
-                Bush { tone: plot.seed % 2 }
-            }
-            Scattered {
-                area: Qt.vector2d(plot.halfWidth * 1.5, plot.halfDepth * 1.5); seed: plot.seed + 3
-                count: plot.seed % 3 ? 1 : 2
-                Rock { scale: 0.9 }
-            }
-            // Stumps of the trees that had to go
-            Scattered {
-                area: Qt.vector2d(plot.halfWidth * 1.4, plot.halfDepth * 1.6); seed: plot.seed + 5
-                count: plot.seed % 3
-                Drum { radius: 0.8; top: 0.65; height: 0.8; sides: 9; color: Theme.beam }
-                Drum { at: "0,0.8,0"; radius: 0.55; height: 0.04; sides: 9; color: Theme.path }
+            // Cornerstones
+            Repeated {
+                at: Qt.vector3d(-plot.halfWidth * 0.78, 0, -plot.halfDepth * 0.76)
+                count: 2; step: Qt.vector3d(plot.halfWidth * 1.56, 0, 0)
+                Repeated {
+                    count: 2; step: Qt.vector3d(0, 0, plot.halfDepth * 1.52)
+                    Box { size: "1.2,0.7,1.2"; bevel: 0.15; color: Theme.stone }
+                }
             }
             Group {
                 at: Qt.vector3d(0, 0, plot.halfDepth * 0.5)

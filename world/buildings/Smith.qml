@@ -21,7 +21,6 @@ Building {
         },
         Box { at: "4.2,3.6,-1"; tilt: "0,0,-8"; size: "6.8,0.4,6.8"; color: Theme.iron },
         Box { at: "4,0.3,-2.8"; size: "3,1.7,2"; color: Theme.stone },
-        Box { at: "4,1.9,-2.6"; size: "2.2,0.25,1.4"; color: Theme.crops[2] },
         Chimney { at: "4,3.4,-3"; height: 5; scale: 1.3 },
         // The anvil
         Drum { at: "3.4,0.3,3.4"; radius: 0.7; height: 0.8; sides: 9; color: Theme.beam },
@@ -52,6 +51,11 @@ Building {
             Box { at: "-0.6,0.15,0"; tilt: "0,0,90"; size: "0.16,1.8,0.16"; bevel: 0.02; color: Theme.plank },
             Box { at: "-1.5,0,0"; size: "0.55,0.5,0.9"; color: Theme.darkWood }
         ]
+    }
+    Glow {
+        visible: smith.visible
+        dim: Theme.warning; bright: Theme.lamplight; duration: 600
+        parts: [ Box { at: "4,1.9,-2.6"; size: "2.2,0.25,1.4" }, Box { at: "4,0.6,-1.8"; size: "1.6,0.9,0.2" } ]
     }
     Person { look: 1; position: Qt.vector3d(5.6, 0, 3.4); eulerRotation.y: -90 }
     Sparks {

@@ -250,5 +250,20 @@ TEST_F(CameraFeelTest, keysAndButtonsZoomWhereverTheMouseIsAndTheWheelOnlyOverTh
     EXPECT_NEAR(distance(), first + 17.5, 0.1) << "a tenth of the whole way";
 }
 
+TEST_F(CameraFeelTest, aFastWheelAndAHeldKeyZoomOn) {
+    start(false);
+    const float first = distance();
+    point(QEventPoint::Updated, middle);
+    for (int notch = 0; notch < 3; ++notch) {
+        send(QWheelEvent({}, {}, {}, {0, -120}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false));
+        pass(1. / 60);
+    }
+    wait(1);
+    EXPECT_NEAR(distance(), first + 3 * 17.5, 0.2);
+
+    hold(Qt::Key_Minus, 2);
+    EXPECT_GT(distance(), first + 150) << "as far as it goes";
+}
+
 }
 }

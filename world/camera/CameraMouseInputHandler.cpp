@@ -16,10 +16,7 @@ void CameraMouseInputHandler::onWheelScrolling() {
     if (!scrolling || _input.ZoomsWorld()) Zooming = scrolling;
 }
 
-void CameraMouseInputHandler::onWheelDelta() {
-    // Only a change zooms, so the end of a step counts wherever the mouse is.
-    SetZoomDelta(_input.ZoomsWorld() ? -_input.MouseWheelDelta : 0);
-}
+void CameraMouseInputHandler::onWheelDelta() { SetZoomDelta(_input.ZoomsWorld() ? -_input.MouseWheelDelta : 0); }
 
 void CameraMouseInputHandler::onButtonDragging() {
     const bool dragging = _input.getDragging(_dragButton);

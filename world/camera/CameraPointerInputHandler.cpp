@@ -17,6 +17,11 @@ void CameraPointerInputHandler::ComputeDragTargetDelta(QVector2D formerPointerIn
     if (former && current) _tickDelta += *current - *former;
 }
 
+void CameraPointerInputHandler::SetZoomDelta(float delta) {
+    _zoomDelta.unobserved() = _settings.ZoomFactor * delta;
+    if (delta != 0) notifyObservers(ObservableOptions::ZoomDelta);
+}
+
 void CameraPointerInputHandler::DragByKeys(const QVector3D& way) {
     const bool held = !way.isNull();
     if (std::exchange(_draggedByKeys, held) != held) setDragging(held);

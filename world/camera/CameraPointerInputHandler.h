@@ -38,7 +38,8 @@ public:
 
     /// Positive leads away from the ground.
     float ZoomDelta() const { return _zoomDelta; }
-    void SetZoomDelta(float delta) { _zoomDelta = _settings.ZoomFactor * delta; }
+    /// Each step is told, also one that equals the last.
+    void SetZoomDelta(float delta);
 
     /// How far the world was dragged in this frame.
     const QVector3D& DragTargetDelta() const { return _dragTargetDelta; }

@@ -14,10 +14,22 @@ int StandaloneZoomController::axis(int forward, int back) const {
     return _input->keys().isHeld(forward) - _input->keys().isHeld(back);
 }
 
+/// A key zooms one step at once. Held for longer, it zooms on evenly.
+float StandaloneZoomController::stepsOfKeys(double seconds) {
+    constexpr double secondsOfFirstStep = 0.3, stepsInASecond = 2.5;
+    const int direction = axis(Qt::Key_Plus, Qt::Key_Minus);
+    if (std::exchange(_heldDirection, direction) != direction) {
+        _heldSeconds = 0;
+        return float(direction);
+    }
+    _heldSeconds += seconds;
+    return _heldSeconds > secondsOfFirstStep ? float(direction * stepsInASecond * seconds) : 0;
+}
+
 void StandaloneZoomController::frame(double seconds) {
     if (!_mouse) return;
     const int pressed = std::exchange(_pressed, 0);
-    _mouse->ButtonZoom(_zoomStrength * float(pressed ? pressed : axis(Qt::Key_Plus, Qt::Key_Minus)));
+    _mouse->ButtonZoom(_zoomStrength * (float(pressed) + stepsOfKeys(seconds)));
     const QVector3D way(float(axis(Qt::Key_Right, Qt::Key_Left)), 0, float(axis(Qt::Key_Up, Qt::Key_Down)));
     // The world moves against the camera.
     _camera->DragByKeys(-way * _scrollSpeed * float(seconds));

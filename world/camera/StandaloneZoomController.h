@@ -31,6 +31,7 @@ protected:
 private:
     /// 1, -1 or 0 for one key, the other, or none or both.
     int axis(int forward, int back) const;
+    float stepsOfKeys(double seconds);
 
     const Input* _input = nullptr;
     CameraPointerInputHandler* _camera = nullptr;
@@ -39,6 +40,8 @@ private:
     float _scrollSpeed = 40; ///< metres a second
     bool _available = false;
     int _pressed = 0;
+    int _heldDirection = 0;
+    double _heldSeconds = 0;
 };
 
 }

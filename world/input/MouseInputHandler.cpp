@@ -30,7 +30,9 @@ void MouseInputHandler::turnWheel() {
         MouseWheelScrolling = true;
         _scrollingCountdown = _settings.ScollingCancelTime;
     }
-    MouseWheelDelta = delta;
+    // Equal steps in consecutive frames each count.
+    const float former = std::exchange(MouseWheelDelta.unobserved(), delta);
+    if (delta != 0 || former != 0) notifyObservers(ObservableOptions::MouseWheelScrollDelta);
 }
 
 void MouseInputHandler::checkButton(Button& button, bool selects) {

@@ -41,6 +41,7 @@ Node {
                 visible: !region.hidden
 
                 Solid { parts: Assembly { things: region.modelData.ground } castsShadows: false }
+                Ripples { things: region.modelData.ripples }
                 Solid { parts: Assembly { things: region.modelData.things } }
                 Repeater3D {
                     model: region.modelData.towns

@@ -31,6 +31,7 @@ Node {
         patches: town.plan.sea ? Theme.waves : Theme.patches
         parts: Assembly { things: town.plan.ground ?? [] }
     }
+    Ripples { things: town.plan.ripples ?? [] }
     Solid { parts: Assembly { things: town.plan.things ?? [] } }
     Repeater3D {
         model: town.plan.producers
@@ -88,7 +89,7 @@ Node {
             position: Qt.vector3d(modelData[0], 0, modelData[1])
             eulerRotation.y: modelData[2]
 
-            Smoke { position: Qt.vector3d(3.2, modelData[3] ?? 8.6, -1.5) }
+            Smoke { position: modelData[3] ? Qt.vector3d(3.2, modelData[3], -1.5) : Qt.vector3d(2.1, 5.7, -1) }
         }
     }
     Repeater3D {
