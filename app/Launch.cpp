@@ -35,7 +35,8 @@ void takePicture(Game& game, const QString& file) {
 }
 
 /// Qt calls exit() when the screen is lost, which skips the destructors of local objects. Those of the thread's own
-/// objects still run, before anything static is gone.
+/// objects still run, before anything static is gone. A render thread that notices the loss first leaves no way to
+/// save.
 thread_local struct SaveAtExit {
     Game* game = nullptr;
     ~SaveAtExit() {

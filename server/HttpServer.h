@@ -51,7 +51,7 @@ struct HttpLimits {
     std::size_t header = 16 * 1024;
     std::size_t body = 16 * 1024 * 1024;
     /// All bodies on their way in or out, together. Above it the connection with the largest is closed.
-    std::size_t allBodies = 128 * 1024 * 1024;
+    std::size_t allBodies = 80 * 1024 * 1024;
     std::size_t connections = 400;
     /// WebSockets, beside the connections. Together they stay below the 1024 files that a process may usually open.
     std::size_t sockets = 560;
