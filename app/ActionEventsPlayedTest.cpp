@@ -47,7 +47,7 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
     startOffered();
     EXPECT_EQ(selectedProducer(town()), &farm);
     const std::shared_ptr<ActionEvent> first = events().Event();
-    // The pointer is too slow on a machine that draws slowly.
+    // Taps with the pointer are too few on a machine that draws slowly.
     const auto tapForAFrame = [&] {
         for (int taps = 0; taps < 3; ++taps)
             view().get<ProducerTapHandler>().HandleProducerTapped(farm);

@@ -23,6 +23,8 @@ View3D {
         Component.onCompleted: setSource(studio.look, studio.lookProperties)
     }
     PerspectiveCamera {
+        id: camera
+
         readonly property real distance: studio.cameraPosition.minus(studio.focusPosition).length()
 
         position: studio.cameraPosition
@@ -35,11 +37,21 @@ View3D {
         rotation: Quaternion.lookAt(studio.lightPosition, studio.focusPosition)
         color: Theme.sun
         ambientColor: Theme.ambient
-        brightness: 1.12
-        castsShadow: true
-        shadowFactor: 60
-        shadowBias: 0.002
-        shadowMapQuality: Light.ShadowMapQualityHigh
-        shadowFilter: 6
+        brightness: Theme.sunBrightness
+    }
+    Texture {
+        id: shadows
+
+        readonly property vector4d area: Qt.vector4d(map.area.x, map.area.y, map.area.width, map.area.height)
+
+        tilingModeHorizontal: Texture.ClampToEdge
+        tilingModeVertical: Texture.ClampToEdge
+        textureData: ShadowMap {
+            id: map
+
+            scene: studio.scene
+            limit: Qt.rect(-camera.distance / 2, -camera.distance / 2, camera.distance, camera.distance)
+            offered: shadows
+        }
     }
 }

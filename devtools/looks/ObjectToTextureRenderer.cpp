@@ -3,10 +3,26 @@
 #include "engine/scene/Looks.h"
 #include "engine/scene/Stage.h"
 #include "engine/world/Axes.h"
+#include "world/shapes/ShadowMap.h"
 
+#include <QCoreApplication>
 #include <QQuickView>
+#include <QThreadPool>
 
 namespace Quillmere {
+
+namespace {
+
+/// Solids and the shadow map do not ask the scene's light: each has a `sun` of its own.
+void shineOn(const QObject& studio, QVector3D direction) {
+    for (QObject* each : studio.findChildren<QObject*>())
+        if (each->property("sun").typeId() == QMetaType::QVector3D) each->setProperty("sun", direction.normalized());
+    studio.findChild<ShadowMap*>()->check();
+    QThreadPool::globalInstance()->waitForDone();
+    QCoreApplication::sendPostedEvents(qApp, QEvent::MetaCall);
+}
+
+}
 
 QImage ObjectToTextureRenderer::Render(const QString& look, const QVariantMap& properties) const {
     // Drawn larger and scaled down, for smooth edges on every device.
@@ -26,6 +42,7 @@ QImage ObjectToTextureRenderer::Render(const QString& look, const QVariantMap& p
     if (!studio.rootObject() || !studio.rootObject()->property("ready").toBool())
         throw LookError(("The look " + look + " cannot be rendered.").toStdString());
     studio.rootObject()->setSize(studio.size());
+    shineOn(*studio.rootObject(), acrossAxes(focus - lightPosition));
     return studio.grabWindow()
         .scaled(textureSize, textureSize, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
         .convertToFormat(textureFormat);

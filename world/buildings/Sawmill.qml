@@ -66,7 +66,7 @@ Building {
     }
     Sparks {
         position: Qt.vector3d(0.9, 2, 2.6)
-        size: "0.18,0.18,0.18"; color: Theme.sand
+        size: "0.25,0.25,0.25"; color: Theme.sand
         emitter: AnimationBasedParticleEmission {
             position: turning.angle / 120
             emissionCurve: [Qt.point(0.1, 0), Qt.point(0.35, 1.9), Qt.point(0.6, 0)]

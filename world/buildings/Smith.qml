@@ -60,7 +60,7 @@ Building {
     Person { look: 1; position: Qt.vector3d(5.6, 0, 3.4); eulerRotation.y: -90 }
     Sparks {
         position: Qt.vector3d(3.5, 2, 3.4)
-        size: "0.2,0.2,0.2"; color: Theme.money; glowing: true
+        size: "0.28,0.28,0.28"; color: Theme.money; glowing: true
         emitter: AnimationBasedParticleEmission {
             position: turning.angle / 360
             emissionCurve: [Qt.point(0.48, 0), Qt.point(0.52, 3.5), Qt.point(0.64, 0)]

@@ -1,3 +1,4 @@
+#include "engine/testing/StagePictures.h"
 #include "world/effects/ParticleEmission.h"
 #include "app/testing/TestTownView.h"
 
@@ -19,6 +20,34 @@ TEST(ParticleEmissionTest, emitsTheWholePartOfItsCurveAtEachNewPosition) {
     game.run(1.2);
     EXPECT_FALSE(sparks.isFlying());
     EXPECT_EQ(sparks.copies()->size(), 0);
+}
+
+TEST(ParticleEmissionTest, smithWoodcutterAndSawmillThrowParticles) {
+    TestTownView game;
+    game.open();
+    game.add<ParticleEmitter>(R"(
+        anchors.fill: parent
+        World {
+            anchors.fill: parent; distance: 50
+            Smith { x: -18; pace: 0 }
+            Woodcutter { pace: 0 }
+            Sawmill { x: 18; pace: 0 }
+        })");
+    const auto emitters = game.stage.root().childItems().last()->findChildren<AnimationBasedParticleEmission*>();
+    ASSERT_EQ(emitters.size(), 3);
+    for (int step = 0; step < 45; ++step) {
+        for (auto* emitter : emitters)
+            emitter->setProperty("position", step / 60.);
+        game.frame(1. / 60);
+    }
+    for (const auto* emitter : emitters)
+        EXPECT_TRUE(emitter->isFlying());
+    GameWindow window(game.frames, game.stage.root());
+    window.resize(1280, 500);
+    window.setPaused(true);
+    const Picture picture(window, 0.05);
+    picture.save(PICTURES "/particles.png");
+    EXPECT_EQ(picture.faults(), "");
 }
 
 }

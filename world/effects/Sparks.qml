@@ -13,13 +13,11 @@ Node {
     /// They shine by themselves.
     property bool glowing: false
 
-    Model {
+    Copies {
         visible: sparks.emitter.flying
-        castsShadows: false
-        receivesShadows: false
         instancing: sparks.emitter.copies
-        geometry: SolidGeometry { part: Box { size: sparks.size; bevel: 0.02; color: sparks.color } }
-        materials: DefaultMaterial {
+        parts: Box { size: sparks.size; bevel: 0.02; color: sparks.color }
+        material: DefaultMaterial {
             specularAmount: 0
             lighting: sparks.glowing ? DefaultMaterial.NoLighting : DefaultMaterial.FragmentLighting
             vertexColorsEnabled: true
