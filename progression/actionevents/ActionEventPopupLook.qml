@@ -2,7 +2,7 @@ import QtQuick
 import Fernhallow
 
 PopupFrame {
-    popup: ActionEventPopupView { id: offer; priceButton: price }
+    popup: ActionEventPopupView { id: offer }
     icon: product.icon
     tint: Theme.sky
     title: heading.text
@@ -15,7 +15,7 @@ PopupFrame {
     Localized {
         id: bonusMessage
 
-        key: offer.bonusOffer === ActionEventPopupView.ForAdvert ? "actionEventVideoAd" : "popup.actionEventNoVideoAd"
+        key: bonus.advert.way === AdButton.Advert ? "actionEventVideoAd" : "popup.actionEventNoVideoAd"
         parameters: [offer.bonus]
     }
     Localized { id: bonusWord; key: "popup.videoAdAlert.getAdBonusText"; parameters: [offer.bonus] }
@@ -23,23 +23,15 @@ PopupFrame {
 
     PopupText { text: message.text }
     GainRow { icon: "hourglass"; text: durationWord.text; amount: offer.duration }
-    PopupText {
-        visible: offer.bonusOffer !== ActionEventPopupView.Granted
-        text: bonusMessage.text
-        color: Theme.softText
-    }
+    PopupText { visible: offer.bonusOffered; text: bonusMessage.text; color: Theme.softText }
     buttons: [
-        PopupButton {
-            visible: offer.bonusOffer === ActionEventPopupView.ForDiamonds
-            text: bonusWord.text
-            icon: "diamond"
-            price: price.costsText
-            tint: Theme.diamonds
-            affordable: price.affordable
-            onClicked: price.buy()
+        BonusButton {
+            id: bonus
 
-            DiamondCostsButton { id: price; trackingId: "ActionEventDuration" }
+            visible: offer.bonusOffered
+            text: bonusWord.text
+            trackingId: "ActionEventDuration"
         },
-        PopupButton { text: startWord.text; onClicked: offer.startEvent() }
+        PopupButton { text: startWord.text; tint: Theme.money; onClicked: offer.startEvent() }
     ]
 }

@@ -1,7 +1,9 @@
 #include "progression/actionevents/ActionEventPopupView.h"
 
+#include "production/currencies/DiamondCostsButton.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "progression/actionevents/ActionEventsService.h"
+#include "rewards/adverts/AdButton.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "state/ConfigService.h"
 #include "state/towns/ProducerData.h"
@@ -21,33 +23,28 @@ void ActionEventPopupView::Construct(const ConstructionData& data, ActionEventsS
 }
 
 void ActionEventPopupView::started() {
-    _priceButton->SetCosts(_premium->IsBonusActive() ? 0 : _config->EventsDiamondsCostsForAdditionalDuration());
-    _priceButton->SetBuyCondition([this] { return !isClosing() && !_event->AdBonus() && _events->IsOffered(*_event); });
-    _priceButton->OnBuySucessful.add(this, &ActionEventPopupView::grantBonus);
+    prepareBonusButton();
+    _event->addObserver(ActionEvent::ObservableOptions::AdBonus, this, &ActionEventPopupView::show);
     _producerType = int(_event->Target.ProducerTypeID);
     _bonus = QStringLiteral("+%1%").arg(int((_event->Offered.BonusDurationFactor - 1) * 100));
     show();
 }
 
-void ActionEventPopupView::frame(double) {
-    if (!_events->IsOffered(*_event)) StartOutAnimation();
-    if (currentOffer() != _bonusOffer) show();
+void ActionEventPopupView::prepareBonusButton() {
+    auto& price = *findBelow<DiamondCostsButton>(object());
+    price.SetCosts(_premium->IsBonusActive() ? 0 : _config->EventsDiamondsCostsForAdditionalDuration());
+    price.SetBuyCondition([this] { return !isClosing() && !_event->AdBonus() && _events->IsOffered(*_event); });
+    findBelow<AdButton>(object())->AddAdActions([event = _event] { event->SetAdBonus(true); });
 }
 
-ActionEventPopupView::BonusOffer ActionEventPopupView::currentOffer() const {
-    if (_event->AdBonus()) return Granted;
-    return _premium->IsBonusActive() ? ForAdvert : ForDiamonds;
+void ActionEventPopupView::frame(double) {
+    if (!_events->IsOffered(*_event)) StartOutAnimation();
 }
 
 void ActionEventPopupView::show() {
-    _bonusOffer = currentOffer();
+    _bonusOffered = !_event->AdBonus();
     _duration = _format->FormatTime(_event->Duration());
     emit changed();
-}
-
-void ActionEventPopupView::grantBonus() {
-    _event->SetAdBonus(true);
-    show();
 }
 
 void ActionEventPopupView::startEvent() {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "production/currencies/DiamondCostsButton.h"
 #include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {
@@ -12,20 +11,16 @@ class PremiumTimeService;
 class TimeFormattingService;
 
 /// Lets the player start an event, and make it longer first. Closing it brings the notification back.
-/// It closes by itself when its event is no longer offered.
+/// It closes by itself when its event is no longer offered. Its look holds a BonusButton.
 class ActionEventPopupView : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(Quillmere::DiamondCostsButton* priceButton MEMBER _priceButton)
     Q_PROPERTY(int producerType MEMBER _producerType NOTIFY changed)
     Q_PROPERTY(QString duration MEMBER _duration NOTIFY changed)
     /// How much longer the bonus makes it, such as "+100%".
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY changed)
-    Q_PROPERTY(Quillmere::ActionEventPopupView::BonusOffer bonusOffer MEMBER _bonusOffer NOTIFY changed)
+    Q_PROPERTY(bool bonusOffered MEMBER _bonusOffered NOTIFY changed)
 public:
-    enum BonusOffer { Granted, ForAdvert, ForDiamonds };
-    Q_ENUM(BonusOffer)
-
     struct ConstructionData {
         std::shared_ptr<ActionEvent> ActionEventsData;
     };
@@ -33,8 +28,6 @@ public:
     void Construct(const ConstructionData& data, ActionEventsService& events, const TimeFormattingService& format,
                    const ConfigService& config, const PremiumTimeService& premium, AsyncProcessor& processor);
 
-    /// The advert was watched, or the diamonds were paid.
-    Q_INVOKABLE void grantBonus();
     Q_INVOKABLE void startEvent();
     void close() override;
 
@@ -47,7 +40,7 @@ protected:
     void frame(double seconds) override;
 
 private:
-    BonusOffer currentOffer() const;
+    void prepareBonusButton();
     void show();
 
     std::shared_ptr<ActionEvent> _event;
@@ -57,11 +50,10 @@ private:
     const PremiumTimeService* _premium = nullptr;
     AsyncProcessor* _processor = nullptr;
 
-    DiamondCostsButton* _priceButton = nullptr;
     int _producerType = 0;
     QString _duration;
     QString _bonus;
-    BonusOffer _bonusOffer = Granted;
+    bool _bonusOffered = true;
 };
 
 }

@@ -1,11 +1,13 @@
 #include "app/testing/TestTownView.h"
-#include "core/messages/MessageKeys.h"
+#include "core/configuration/ApplicationSettings.h"
+#include "production/currencies/DiamondCostsButton.h"
 #include "production/model/ProducerService.h"
 #include "production/model/ProducerTapHandler.h"
 #include "progression/actionevents/ActionEventNotification.h"
 #include "progression/actionevents/ActionEventPopupView.h"
 #include "progression/actionevents/ActionEventViewModel.h"
 #include "progression/actionevents/ActionEventsService.h"
+#include "rewards/adverts/AdButton.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
 #include "world/effects/ParticleEmission.h"
@@ -136,6 +138,7 @@ TEST_F(ActionEventsTest, anOfferEndsWithItsProducerAndTakesItsPopupAlong) {
 }
 
 TEST_F(ActionEventsTest, theBonusIsPaidOnceAndOutlastsClosingThePopup) {
+    get<ApplicationSettings>().UseAds = false;
     const auto event = offer();
     kingdom.Data().HardCurrencyStock = 20;
     ActionEventPopupView& popup = openPopup();
@@ -149,16 +152,19 @@ TEST_F(ActionEventsTest, theBonusIsPaidOnceAndOutlastsClosingThePopup) {
     popup.close();
     EXPECT_TRUE(notification() && notification() != before);
     run(1.2);
-    EXPECT_EQ(openPopup().property("bonusOffer").toInt(), ActionEventPopupView::Granted);
+    EXPECT_EQ(openPopup().property("bonusOffered"), false);
 }
 
-TEST_F(ActionEventsTest, premiumThatBeginsWhileThePopupIsOpenReplacesThePrice) {
+TEST_F(ActionEventsTest, premiumDoublesItsTimeOnce) {
     offer();
-    const ActionEventPopupView& popup = openPopup();
-    EXPECT_EQ(popup.property("bonusOffer").toInt(), ActionEventPopupView::ForDiamonds);
     get<PremiumTimeService>().GrantBonus(60);
-    frame(0.1);
-    EXPECT_EQ(popup.property("bonusOffer").toInt(), ActionEventPopupView::ForAdvert);
+    auto& bonus = *findBelow<AdButton>(openPopup().object());
+    bonus.GetBonusWithoutAd(), bonus.GetBonusWithoutAd();
+    events().StartEvent();
+    frame(29.9);
+    EXPECT_TRUE(events().IsEventActive());
+    frame(0.2);
+    EXPECT_FALSE(events().HasEvent());
 }
 
 TEST_F(ActionEventsTest, startsASecondAfterTheButtonAndOnlyOnce) {
