@@ -4,13 +4,10 @@ import Fernhallow
 NotificationPanel {
     icon: product.icon
     text: announcement.text
-    enabled: block.interactable
     onClicked: offer.openPopup()
 
     ActionEventNotification { id: offer }
     ProducerProduct { id: product; producerType: offer.producerType }
     Localized { id: building; key: product.producerNameKey }
     Localized { id: announcement; key: "notifications.actionEvent"; parameters: [building.text] }
-    TownBlockableButton { id: block; blockableID: TownBlockableID.ActionEventNotification }
-    ScreenPositionSetter { key: ScreenPositionKey.ActionEventNotification }
 }

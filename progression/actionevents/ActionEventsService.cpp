@@ -93,8 +93,11 @@ void ActionEventsService::RequeueEvent() {
 
 void ActionEventsService::CreateNotificationData() {
     if (!HasEvent() || _notifications.Find(NotificationType::ActionEvent)) return;
-    Event()->CurrentNotificationData = std::make_shared<NotificationData>(NotificationData{
-        .Type = NotificationType::ActionEvent, .Town = Event()->Target.DataParent, .Look = "ActionEventPanel.qml"});
+    Event()->CurrentNotificationData =
+        std::make_shared<NotificationData>(NotificationData{.Type = NotificationType::ActionEvent,
+                                                            .Town = Event()->Target.DataParent,
+                                                            .Look = "ActionEventPanel.qml",
+                                                            .Urgent = true});
     _notifications.AddDisplayRequestedNotification(Event()->CurrentNotificationData);
 }
 

@@ -23,14 +23,18 @@ void NotificationContainerViewModel::started() {
 
 void NotificationContainerViewModel::checkDisplayNotifications() {
     dropWhatIsOver();
-    dropWhatHasNoRoom();
+    keepAtMost(_maximalDisplayedNotifications);
     for (const auto& request : _notifications->RequestedDisplayNotifications()) {
-        if (int(_currentlyDisplayedNotifications.size()) >= _maximalDisplayedNotifications) break;
-        if (isNotificationDataValid(request))
-            _currentlyDisplayedNotifications.emplace_back(
-                &create<GameNotification>(container(), request->Look, object(), NotificationsData::Request(request)));
+        if (!isNotificationDataValid(request)) continue;
+        if (request->Urgent) keepAtMost(std::max(_maximalDisplayedNotifications - 1, 0));
+        if (std::ssize(_currentlyDisplayedNotifications) < _maximalDisplayedNotifications) display(request);
     }
     arrange();
+}
+
+void NotificationContainerViewModel::display(const NotificationsData::Request& request) {
+    _currentlyDisplayedNotifications.emplace_back(
+        &create<GameNotification>(container(), request->Look, object(), NotificationsData::Request(request)));
 }
 
 void NotificationContainerViewModel::dropWhatIsOver() {
@@ -43,8 +47,8 @@ void NotificationContainerViewModel::dropWhatIsOver() {
 }
 
 /// The last ones go first. They come back when there is room again.
-void NotificationContainerViewModel::dropWhatHasNoRoom() {
-    while (int(_currentlyDisplayedNotifications.size()) > _maximalDisplayedNotifications) {
+void NotificationContainerViewModel::keepAtMost(int count) {
+    while (std::ssize(_currentlyDisplayedNotifications) > count) {
         stage().frames().destroy(_currentlyDisplayedNotifications.back()->object());
         _currentlyDisplayedNotifications.pop_back();
     }

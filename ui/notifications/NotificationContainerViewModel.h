@@ -25,7 +25,8 @@ protected:
 private:
     void checkDisplayNotifications();
     void dropWhatIsOver();
-    void dropWhatHasNoRoom();
+    void keepAtMost(int count);
+    void display(const NotificationsData::Request& request);
     void arrange();
     bool isNotificationDataValid(const NotificationsData::Request& request) const;
 

@@ -21,6 +21,8 @@ struct NotificationData {
     std::function<void()> Activate = {};
     /// Of its panel, which holds a GameNotification.
     QString Look = "NotificationPanel.qml";
+    /// When the edge is full, the panel that came last makes room for it.
+    bool Urgent = false;
 };
 
 /// What waits to be shown at the edge of the screen, in the order in which it came. Whoever adds something removes it

@@ -51,6 +51,20 @@ struct NotificationsTest : testing::Test, TestTownView {
     int taps = 0;
 };
 
+TEST_F(NotificationsTest, anUrgentOneTakesThePlaceOfTheLastUntilItIsOver) {
+    for (const char* icon : {"a", "b", "c"})
+        request(LevelUp, icon);
+    const auto urgent =
+        std::make_shared<NotificationData>(NotificationData{.Type = BossTown, .Icon = "d", .Urgent = true});
+    all().AddDisplayRequestedNotification(urgent);
+    EXPECT_EQ(shown(), "abd");
+    container->setProperty("maximalDisplayedNotifications", 2);
+    EXPECT_EQ(shown(), "ad");
+    all().RemoveDisplayRequestedNotification(urgent);
+    run(1.1);
+    EXPECT_EQ(shown(), "ab");
+}
+
 TEST_F(NotificationsTest, standInTheOrderOfTheirKindsAsFarAsThereIsRoom) {
     request(LevelUp, "a");
     request(Shop, "b");

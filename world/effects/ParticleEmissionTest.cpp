@@ -1,6 +1,6 @@
-#include "engine/testing/StagePictures.h"
 #include "world/effects/ParticleEmission.h"
 #include "app/testing/TestTownView.h"
+#include "engine/testing/StagePictures.h"
 
 #include <gtest/gtest.h>
 
