@@ -18,7 +18,7 @@ Item {
         distance: rig.distance
         slant: rig.slant
         covered: screens.screenOpen
-        shadowLimit: Qt.rect(-150, -150, 300, 380)
+        shadowLimit: Qt.rect(-150, -130, 300, 360)
 
         Node { id: place }
     }

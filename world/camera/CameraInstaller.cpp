@@ -26,6 +26,7 @@ const CameraZoomHandler::Settings zoomSettings{
 const CameraZoomHandler::Settings mapZoomSettings = [] {
     CameraZoomHandler::Settings settings = zoomSettings;
     settings.ZoomDistancesLandscape = {0, 60, 54};
+    settings.ZoomDistancesPortait = {0, 250, 225};
     settings.InitialZoom = 0.5f;
     return settings;
 }();

@@ -29,19 +29,28 @@ Node {
         geometry: road.cart
         materials: DefaultMaterial { specularAmount: 0 }
     }
-    Node {
-        visible: view.open
-        position: view.bonusPlace.plus(Qt.vector3d(0, 1.5, 0))
-        eulerRotation.x: -48
-        scale: "0.08,0.08,0.08"
+    Node { id: best; position: view.bonusPlace }
+    Node { id: nearer; position: view.placeAt(0.3) }
+    Node { id: farther; position: view.placeAt(0.6) }
 
-        GainText { anchors.centerIn: parent; text: view.bonus }
+    readonly property Item label: Chip {
+        height: 28
+        visible: view.open
+        opacity: room.placed ? 1 : 0
+        color: Theme.panel
+        border { color: Theme.border; width: 2 }
+        text: view.bonus
+
+        MapLabel { id: room; anchors: [best, farther, nearer]; size: Qt.size(road.label.width, road.label.height) }
     }
     TradeRoadViewModel {
         id: view
 
         readonly property vector3d way: road.to.minus(road.from)
         readonly property vector3d middle: road.from.plus(way.times(0.5)).plus(Qt.vector3d(-way.z, 0, way.x).normalized().times(road.bend))
+
+        /// Near enough to the bent road for a label.
+        function placeAt(share) { return road.from.plus(way.times(share)).plus(middle.minus(road.from.plus(way.times(0.5))).times(0.8)); }
 
         points: [road.from.x, road.from.z, middle.x, middle.z, road.to.x, road.to.z]
         carts: carts

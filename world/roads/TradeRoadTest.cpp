@@ -16,11 +16,11 @@ struct TradeRoadTest : testing::Test, TestMapView {
         openMap();
     }
 
-    void lay(const char* end = "Town2") {
+    void lay(const char* end = "Town2", const char* start = "Town1") {
         // 40 m long: 16 dots with the usual gaps
-        const QString look = "TradeRoadViewModel { carts: Procession {}\n startID: 'Town1'; endID: '%1'; "
+        const QString look = "TradeRoadViewModel { carts: Procession {}\n startID: '%2'; endID: '%1'; "
                              "points: [0, 0, 0, 20, 0, 40]; onStatusChecked: StartBuildVisualisationRoutine() }";
-        road = &add<TradeRoadViewModel>(look.arg(end).toUtf8());
+        road = &add<TradeRoadViewModel>(look.arg(end, start).toUtf8());
         run(0.1);
     }
     int lengthOf(const char* line) { return int(road->property(line).value<QList<qreal>>().size()) / 2; }
@@ -51,6 +51,15 @@ TEST_F(TradeRoadTest, isPavedWhileTheSecondTownGrowsAndThenCartsDrive) {
     EXPECT_EQ(cartsUnderWay(), 1);
     run(2);
     EXPECT_EQ(cartsUnderWay(), 2);
+}
+
+TEST_F(TradeRoadTest, growsFromTheBuiltTownAlsoWhenItIsListedTheOtherWayRound) {
+    lay("Town1", "Town2");
+    kingdom.Data().TownBuildCurrencyAmount = 1;
+    get<RegionTownsService>().StartBuildingTown(town("Town2"));
+    run(50);
+    ASSERT_NEAR(lengthOf("paved"), 8, 1);
+    EXPECT_NEAR(road->property("paved").value<QList<qreal>>().last(), 40, 0.1);
 }
 
 TEST_F(TradeRoadTest, tellsWhatTheSecondTownHasFromTheFirst) {

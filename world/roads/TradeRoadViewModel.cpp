@@ -30,8 +30,10 @@ void TradeRoadViewModel::started() {
     _road->addObserver(TradeRoadData::ObservableOptions::Enabled, this, &TradeRoadViewModel::checkStatus);
     _road->addObserver(TradeRoadData::ObservableOptions::TradeBonus, this, &TradeRoadViewModel::showBonus);
     for (const QString& option :
-         {TownBuildData::ObservableOptions::BuildingStarted, TownBuildData::ObservableOptions::ReadyToFinishBuilding})
-        _road->EndTown.TownBuildData->addObserver(option, this, &TradeRoadViewModel::checkStatus);
+         {TownBuildData::ObservableOptions::BuildingStarted, TownBuildData::ObservableOptions::Built,
+          TownBuildData::ObservableOptions::ReadyToFinishBuilding})
+        for (const TownData* town : {&_road->StartTown, &_road->EndTown})
+            town->TownBuildData->addObserver(option, this, &TradeRoadViewModel::checkStatus);
 }
 
 void TradeRoadViewModel::checkStatus() {
@@ -54,19 +56,20 @@ void TradeRoadViewModel::pave(int dots) {
     _dots.clear();
     for (int i = 0; i <= _dotCount; ++i) {
         const QVector3D place = _path.at(_path.length() * float(i) / float(std::max(_dotCount, 1)));
-        (i < dots || dots == _dotCount ? _paved : _dots) << place.x() << place.z();
+        ((_pavedFromEnd ? _dotCount - i : i) < dots || dots == _dotCount ? _paved : _dots) << place.x() << place.z();
     }
     emit pavingChanged();
 }
 
 void TradeRoadViewModel::StartBuildVisualisationRoutine() {
-    if (_road->Enabled || !_road->EndTown.TownBuildData->BuildingStarted || !_road->StartTown.TownBuildData->Built)
-        return;
-    _construction = start(followConstruction());
+    const TownBuildData &first = *_road->StartTown.TownBuildData, &second = *_road->EndTown.TownBuildData;
+    if (_road->Enabled || first.Built.get() == second.Built.get()) return;
+    _pavedFromEnd = second.Built;
+    if (const TownBuildData& missing = _pavedFromEnd ? first : second; missing.BuildingStarted)
+        _construction = start(followConstruction(missing));
 }
 
-Routine TradeRoadViewModel::followConstruction() {
-    const TownBuildData& building = *_road->EndTown.TownBuildData;
+Routine TradeRoadViewModel::followConstruction(const TownBuildData& building) {
     const double total = totalSeconds(building.TimeTownBuildingIsFinished.get() - building.TimeBuildingStarted);
     while (true) {
         const double passed = totalSeconds(TimeSyncService::Instance().Now() - building.TimeBuildingStarted);

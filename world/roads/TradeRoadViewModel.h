@@ -8,10 +8,11 @@ namespace Quillmere {
 
 class KingdomData;
 class KingdomDataRepository;
+class TownBuildData;
 class TradeRoadData;
 
 /// A trade road on the map: dots as long as one of its towns is missing, then paved, with carts and the bonus that the
-/// second town has from the first. While the second town is being built, the road is paved bit by bit.
+/// second town has from the first. While one of the two is being built, the road is paved bit by bit from the other.
 class TradeRoadViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -38,7 +39,7 @@ class TradeRoadViewModel : public Component {
 public:
     void Construct(KingdomDataRepository& kingdom);
 
-    /// Follows the construction of the second town, if there is one.
+    /// Follows the construction of the missing town, if there is one.
     Q_INVOKABLE void StartBuildVisualisationRoutine();
     void SetBuildProcessPercentage(float value);
 
@@ -58,7 +59,7 @@ private:
     void showBonus();
     /// Lays pavement up to this dot.
     void pave(int dots);
-    Routine followConstruction();
+    Routine followConstruction(const TownBuildData& building);
     Procession::Copy cartAfter(double seconds) const;
 
     KingdomData* _kingdom = nullptr;
@@ -73,6 +74,7 @@ private:
     SmoothPath _path{{}};
     int _dotCount = 0;
     int _pavedDots = -1;
+    bool _pavedFromEnd = false;
     bool _open = false;
     QString _bonus;
     QVector3D _bonusPlace;

@@ -3,7 +3,7 @@
 #include "engine/world/Axes.h"
 #include "engine/world/Camera.h"
 
-#include <algorithm>
+#include <QPolygonF>
 
 namespace Quillmere {
 
@@ -11,38 +11,98 @@ namespace {
 
 /// From the edges of the screen, in units of the interface.
 constexpr double margin = 8;
+/// Around a town's middle: its front edge on the ground, and its roofs at the back.
+constexpr QVector3D cornersOfTown[] = {{-7, 0, -5}, {7, 0, -5}, {-7, 4, 3}, {7, 4, 3}};
 
 }
 
-void MapLabel::Construct(Colliders& colliders, const MapLabelPlace& place, Camera& camera) {
+void MapLabelLayer::Construct(MapLabelPlace& place, Camera* camera) {
+    _place = &place;
+    place.item = qobject_cast<QQuickItem*>(object());
+    // The camera moves after the late frames of components, and the labels with it.
+    if (camera) camera->changed.add(this, &MapLabelLayer::layOut);
+}
+
+void MapLabelLayer::layOut() const {
+    std::vector<QRectF> taken;
+    std::vector<std::tuple<bool, double, MapLabel*>> order;
+    for (MapLabel* label : _place->labels) {
+        if (!label->isActive()) continue;
+        taken.push_back(label->areaOfTown());
+        order.emplace_back(!label->target(), label->distanceFromMiddle(), label);
+    }
+    std::ranges::sort(order);
+    for (const auto& [isFigure, distance, label] : order)
+        label->findRoom(taken);
+}
+
+void MapLabel::Construct(Colliders& colliders, MapLabelPlace& place, Camera& camera) {
     Collider::Construct(colliders);
+    _place = &place;
     _camera = &camera;
     if (place.item) item().setParentItem(place.item.get());
 }
 
-void MapLabel::created() {
-    // The camera moves late in the frame, and the label with it.
-    _camera->changed.add(this, &MapLabel::follow);
+void MapLabel::created() { _place->labels.push_back(this); }
+
+void MapLabel::tornDown() { std::erase(_place->labels, this); }
+
+std::optional<QPointF> MapLabel::pointOf(const QVector3D& place) const {
+    const auto point = _camera->screenPositionOf(place);
+    if (!point) return std::nullopt;
+    return item().parentItem()->mapFromScene(point->toPointF());
 }
 
-void MapLabel::frame(double) { follow(); }
+QRectF MapLabel::areaOfTown() const {
+    if (!_node) return {};
+    QPolygonF outline;
+    for (const QVector3D corner : cornersOfTown)
+        if (const auto point = pointOf(worldPositionOf(*_node) + corner)) outline << *point;
+    return outline.boundingRect();
+}
 
-void MapLabel::follow() {
-    const auto place = _camera->screenPositionOf(worldPositionOf(*_anchor));
-    if (!place || !item().parentItem()) return;
-    QPointF position = item().parentItem()->mapFromScene(place->toPointF());
-    const double width = item().parentItem()->width();
+double MapLabel::distanceFromMiddle() const {
+    return (worldPositionOf(*_anchors.first().value<QObject*>()) - _camera->lookAtTarget()).length();
+}
+
+QRectF MapLabel::areaAt(const QVariant& anchor, QSizeF size) const {
+    const auto point = pointOf(worldPositionOf(*anchor.value<QObject*>()));
+    if (!point || size.isEmpty()) return {};
+    QRectF area(*point - QPointF(size.width() / 2, _node ? 0 : size.height() / 2), size);
     // What stands near the edge of the screen can be read as well.
-    const bool onScreen = position.x() >= 0 && position.x() <= width;
-    position.rx() -= item().width() / 2;
-    if (onScreen) position.setX(std::max(margin, std::min(position.x(), width - margin - item().width())));
-    item().setPosition(position);
+    const double width = item().parentItem()->width();
+    if (point->x() >= 0 && point->x() <= width)
+        area.moveLeft(std::max(margin, std::min(area.left(), width - margin - size.width())));
+    return area;
+}
+
+void MapLabel::findRoom(std::vector<QRectF>& taken) {
+    for (const bool folded : {false, true})
+        for (const QVariant& anchor : std::as_const(_anchors)) {
+            const QRectF area = areaAt(anchor, folded ? _foldedSize : _size);
+            if (area.isEmpty() ||
+                std::ranges::any_of(taken, [&](const QRectF& other) { return other.intersects(area); }))
+                continue;
+            taken.push_back(area.adjusted(-4, -2, 4, 2));
+            return show(area, folded);
+        }
+    show({}, _folded);
+}
+
+void MapLabel::show(const QRectF& area, bool folded) {
+    _area = area;
+    const bool placed = !area.isEmpty();
+    if (placed) item().setPosition(area.topLeft());
+    if (_placed == placed && _folded == folded) return;
+    _placed = placed;
+    _folded = folded;
+    emit laidOut();
 }
 
 /// It lies before everything that stands on the map.
 std::optional<float> MapLabel::distanceOn(const Ray& ray) const {
-    const auto position = _camera->screenPositionOf(ray.at(1));
-    if (!position || !item().contains(item().mapFromScene(position->toPointF()))) return std::nullopt;
+    const auto point = _node && _placed ? pointOf(ray.at(1)) : std::nullopt;
+    if (!point || !_area.contains(*point)) return std::nullopt;
     return 0.f;
 }
 

@@ -13,9 +13,12 @@ Panel {
     /// Stands at its upper right corner.
     property alias mark: corner.sourceComponent
     default property alias details: row.data
+    /// Where the map is crowded, only the button is left.
+    property bool folded: false
+    readonly property size wholeSize: Qt.size(button.width + lines.width + 18, 50)
 
     catchesTouches: false
-    implicitWidth: button.width + lines.width + 18
+    implicitWidth: folded ? height : wholeSize.width
     implicitHeight: 50
 
     Pressable {
@@ -23,7 +26,7 @@ Panel {
 
         readonly property string icon: picture.name
 
-        x: -4
+        x: sign.folded ? (sign.width - width) / 2 : -4
         anchors.verticalCenter: parent.verticalCenter
         width: medal.width
         height: medal.height
@@ -36,6 +39,7 @@ Panel {
         id: lines
 
         anchors { left: button.right; leftMargin: 6; verticalCenter: parent.verticalCenter }
+        opacity: sign.folded ? 0 : 1
         spacing: 1
 
         TitleText { text: sign.title; font.pixelSize: 19 }

@@ -41,6 +41,7 @@ Node {
 
         token: UnreachableTownBuildingSpaceViewModel { id: wild }
         sign: TownSign {
+            folded: room.folded
             token: wild
             title: name.text
             icon: "lock"
@@ -57,6 +58,7 @@ Node {
 
         token: ReachableTownBuildingSpaceViewModel { id: free }
         sign: TownSign {
+            folded: room.folded
             token: free
             title: name.text
             icon: free.affordable ? "lock-open" : "lock-red"
@@ -73,6 +75,7 @@ Node {
 
         token: TownUnderConstructionViewModel { id: site }
         sign: TownSign {
+            folded: room.folded
             token: site
             title: name.text
             icon: site.ready ? "check" : site.canSpeedUp ? "diamond" : "time"
@@ -93,6 +96,7 @@ Node {
 
         token: BuiltTownViewModel { id: built }
         sign: TownSign {
+            folded: room.folded
             token: built
             title: name.text
             number: built.level
@@ -123,8 +127,17 @@ Node {
 
     readonly property Item label: Loader {
         visible: !free.locked || site.shown || built.shown
+        opacity: room.placed ? 1 : 0
+        enabled: room.placed
         sourceComponent: place.stand.sign
 
-        MapLabel { anchor: front; node: place.stand }
+        MapLabel {
+            id: room
+
+            anchors: [front]
+            node: place.stand
+            size: place.label.item?.wholeSize ?? Qt.size(0, 0)
+            foldedSize: "50x50"
+        }
     }
 }

@@ -1,0 +1,94 @@
+#include "app/testing/TestMapView.h"
+#include "engine/testing/Picture.h"
+#include "engine/window/GameWindow.h"
+#include "world/camera/RegionViewCameraHandler.h"
+#include "world/tokens/MapLabel.h"
+
+#include <gtest/gtest.h>
+
+namespace Quillmere {
+namespace {
+
+constexpr auto wholeMap = R"(
+    import QtQuick
+    import Fernhallow
+
+    Item {
+        anchors.fill: parent
+
+        InterfaceCanvas { z: 1; Item { anchors.fill: parent; MapLabelLayer {} } }
+        World {
+            id: world
+
+            anchors.fill: parent
+            target: rig.target
+            distance: rig.distance
+            slant: rig.slant
+
+            MainRegionScene {}
+        }
+        CameraRig { id: rig; viewport: Qt.size(world.width, world.height) }
+    }
+)";
+
+/// The shipped map with every town built, at the first zoom.
+struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
+    MapLayoutTest() : TestMapView(QLocale::German) {
+        window.resize(GetParam());
+        stage.root().setSize(GetParam());
+        screen.set(GetParam(), 96);
+        useShippedContent();
+        openMap();
+        kingdom.Data().HardCurrencyStock = 1e9;
+        buildAll(3, 1, 0);
+        BossTownData& dragon = bossTowns.Data().GetBossTownData(BossTownType::GrasSettingBoss);
+        dragon.NextSettingUnlocked = true;
+        dragon.RegionUnlockAnimationPlayed = true;
+        look.setData(wholeMap, {});
+        stage.make(&look, view, {});
+    }
+
+    /// Of what is on screen. Gives how many signs are whole.
+    int expectNothingCovered() {
+        const auto& place = get<MapLabelPlace>();
+        std::vector<QRectF> areas;
+        int wholeSigns = 0;
+        for (const MapLabel* label : place.labels) {
+            const auto& item = *qobject_cast<QQuickItem*>(label->object());
+            const QRectF drawn(item.position(), item.size());
+            const bool isSeen = item.isVisible() && item.opacity() > 0 && place.item->boundingRect().intersects(drawn);
+            if (isSeen) areas.push_back(drawn);
+            if (const QRectF town = label->areaOfTown(); place.item->boundingRect().intersects(town))
+                areas.push_back(town);
+            wholeSigns += isSeen && label->target() && drawn.width() > 100;
+        }
+        for (std::size_t i = 0; i < areas.size(); ++i)
+            for (std::size_t j = 0; j < i; ++j)
+                EXPECT_FALSE(areas[i].intersects(areas[j])) << areas[i].x() << ", " << areas[i].y();
+        return wholeSigns;
+    }
+
+    GameWindow window{frames, stage.root()};
+    QQmlComponent look{&stage};
+};
+
+TEST_P(MapLayoutTest, nothingCoversAnythingElseInEitherRegion) {
+    for (const auto& [region, z] : {std::pair("vale", 0), {"isles", -145}}) {
+        SCOPED_TRACE(region);
+        run(1);
+        view.get<RegionViewCameraHandler>().MoveTo({0, 0, float(z)}, 0.1f, QEasingCurve::Linear);
+        run(2);
+        const Picture picture(window, 0.2);
+        picture.save(QString(PICTURES "/map-%1-%2.png").arg(region).arg(GetParam().width()));
+        EXPECT_EQ(picture.faults(), "");
+        EXPECT_GE(expectNothingCovered(), 4);
+    }
+}
+
+INSTANTIATE_TEST_SUITE_P(Windows, MapLayoutTest,
+                         testing::Values(QSize(1280, 720), QSize(1024, 768), QSize(640, 360), QSize(360, 640),
+                                         QSize(608, 1080)),
+                         [](const auto& info) { return "wide" + std::to_string(info.param.width()); });
+
+}
+}
