@@ -28,6 +28,7 @@ struct TownTokenTest : testing::Test, TestMapView {
     }
 
     void openWith(double material) {
+        screen.set({1280, 720}, 96);
         openMap();
         kingdom.Data().TownBuildCurrencyAmount = material;
         add<MapLabelLayer>("width: 1280; height: 720; MapLabelLayer {}");
