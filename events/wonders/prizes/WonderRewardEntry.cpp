@@ -1,5 +1,6 @@
 #include "events/wonders/prizes/WonderRewardEntry.h"
 
+#include "engine/data/EnumNames.h"
 #include "rewards/displays/RewardTemplate.h"
 #include "rewards/granting/RewardsToLocalizationID.h"
 
@@ -31,7 +32,8 @@ WonderRewardEntry WonderRewardEntry::Of(const WonderRewardConfig& config, int in
     const RewardConfig reward = config.Reward.value_or(RewardConfig());
     WonderRewardEntry entry{config.RankRange.text(), index < 3 ? index : 3 + index % 2, linesOf(reward), {}};
     for (const PaymentPackage package : reward.packageRewards)
-        if (package != PaymentPackage::Unset) entry.packages << int(package);
+        if (package != PaymentPackage::Unset && enumValues<PaymentPackage>().contains(package))
+            entry.packages << int(package);
     return entry;
 }
 

@@ -9,7 +9,7 @@ Rectangle {
     required property var modelData
 
     width: parent ? parent.width : 0
-    height: things.y + things.height + Theme.gap
+    height: Math.max(things.y + things.height, gifts.y + gifts.height) + Theme.gap
     radius: Theme.innerCorner
     color: colours.light
     border { color: colours.medium; width: Theme.line }
@@ -30,10 +30,27 @@ Rectangle {
 
         BodyText { id: heading; anchors.centerIn: parent; text: ranks.text; font.pixelSize: 18; strong: true }
     }
+    Column {
+        id: gifts
+
+        anchors { right: parent.right; top: parent.top; margins: Theme.gap }
+        spacing: Theme.gap
+
+        Repeater {
+            model: row.modelData.packages
+
+            ShopTile {
+                required property int modelData
+
+                paymentPackage: modelData
+                interactable: false
+            }
+        }
+    }
     Flow {
         id: things
 
-        anchors { left: parent.left; right: parent.right; top: header.bottom; margins: Theme.gap; topMargin: 6 }
+        anchors { left: parent.left; right: gifts.left; top: header.bottom; leftMargin: Theme.gap; topMargin: 6 }
         spacing: 6
 
         Repeater {
@@ -53,11 +70,10 @@ Rectangle {
                 PlayerPortrait { visible: imageKey; imageKey: line.modelData.portrait; size: 36 }
                 BodyText {
                     width: line.width - 44
-                    height: 36
+                    height: Math.max(36, implicitHeight)
                     text: words.text
                     font.pixelSize: 18
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: Theme.smallText
+                    wrapMode: Text.Wrap
                     strong: true
                 }
             }

@@ -1,0 +1,181 @@
+#include "app/testing/PlayedGame.h"
+#include "core/conditions/ConditionTemplates.h"
+#include "events/wonders/model/WonderRepository.h"
+#include "events/wonders/prizes/WonderRewardInfoPopup.h"
+#include "events/wonders/ranking/WonderRanking.h"
+#include "events/wonders/screen/WonderNotification.h"
+#include "online/alias/PlayerAliasViewModel.h"
+#include "online/chat/ChatTabBadge.h"
+#include "online/social/SocialBackend.h"
+#include "online/testing/SeasonPlayer.h"
+#include "server/GameServer.h"
+#include "state/features/WonderData.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "ui/popups/PopupViewModel.h"
+
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+namespace {
+
+struct WonderFromTheStart : Edition {
+    void installBase(Container& game) const override {
+        for (const auto gate : {UnlockConditionType::SideMenu, UnlockConditionType::Wonder})
+            game.get<ConditionTemplates>().unlockConditions.set(gate, std::nullopt);
+    }
+};
+
+/// One of several games on a server.
+struct WonderBuilder : PlayedGame {
+    void join(const GameServer& server, QSize window) {
+        qputenv("XDG_DATA_HOME", folder.path("").toUtf8());
+        Preferences(DataFolder()).write("server", QStringLiteral("http://127.0.0.1:%1").arg(server.port()));
+        edition = &withWonder;
+        start();
+        game->window().resize(window);
+    }
+    void chooseAlias(int number) {
+        auto& alias = base().get<PlayerAliasViewModel>();
+        alias.SetNamePrefixId(QStringLiteral("account.wheel.names.%1").arg(number));
+        alias.SetNamePostfixId(QStringLiteral("account.wheel.surnames.%1").arg(number));
+        alias.SetImageName(QStringLiteral("profil-kreis-%1").arg(number));
+        alias.SetAliasType(AliasType::Wheel);
+        SocialBackend profiles(base().get<RequestHandler>());
+        resultOf(startTask(base().get<AsyncProcessor>(),
+                           profiles.UpdateSocialProfile(alias.BackendUserName(), alias.ImageKey(), number)));
+    }
+    void openWonder() {
+        press("menu");
+        press("The Great Lantern");
+    }
+    /// Presses the button of the open popup that gives this much.
+    void give(int amount) {
+        const double before = season().CurrentDonatedCurrency;
+        const auto place = waitForStill([&] {
+            std::optional<QPointF> found;
+            forEachBelow(*game->window().contentItem(), [&](QObject& object) {
+                const auto* button = qobject_cast<QQuickItem*>(&object);
+                if (button && button->isEnabled() && button->property("price") == QString::number(amount))
+                    found = button->mapToScene(button->boundingRect().center());
+            });
+            return found;
+        });
+        ASSERT_TRUE(place);
+        tap(*place);
+        ASSERT_TRUE(waitFor([&] { return season().CurrentDonatedCurrency == before + amount; }));
+    }
+    /// "name material", the own row with a star.
+    QStringList ranking(int count) {
+        const WonderRanking* list = nullptr;
+        waitFor([&] { return (list = shown<WonderRanking>()) && list->Values().size() == count; });
+        QStringList rows;
+        for (const QVariant& value : list ? list->Values() : QVariantList()) {
+            const auto row = value.value<WonderRankingItemArgs>();
+            rows << row.Name + ' ' + QString::number(row.BuildingMaterial) + (row.IsMyRanking ? "*" : "");
+        }
+        return rows;
+    }
+    bool reads(const QString& text) {
+        bool found = false;
+        forEachBelow(*game->window().contentItem(), [&](QObject& object) {
+            found = found || (object.property("visible").toBool() && object.property("text") == text);
+        });
+        return found;
+    }
+    void keepTabPictures(const QString& tab) {
+        const QSize usual = game->window().size();
+        keepPictures("wonder-" + tab);
+        game->window().resize(usual);
+    }
+
+    template<class T>
+    T* shown() {
+        return findBelow<T>(game->window().contentItem());
+    }
+    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
+    WonderSeason& season() { return *base().get<WonderRepository>().Wonder()->CurrentSeason.get(); }
+    QString name() { return base().get<PlayerAliasViewModel>().PlayerName(); }
+    bool isCalled() { return shown<WonderNotification>()->property("waiting").toBool(); }
+
+    static inline WonderFromTheStart withWonder;
+};
+
+TEST(WonderPlayedTest, twoGamesBuildTogetherAndEachIsPaidOnce) {
+    const TemporaryFolder folder;
+    const GameServer server({.folder = folder.path("server")});
+    SeasonPlayer admin(server.port());
+    server.nameOperator(admin.id);
+    WonderBuilder ann, bob;
+    ann.join(server, {640, 360});
+    bob.join(server, {360, 640});
+
+    ann.kingdom().TownBuildCurrencyAmount = 38;
+    ann.openWonder();
+    ann.chooseAlias(1);
+    ann.press("Donate");
+    ann.give(20);
+    ann.keepPicture("wonder-donate");
+    ann.give(18);
+    EXPECT_EQ(ann.kingdom().TownBuildCurrencyAmount, 0);
+    ann.goBack();
+    ann.keepTabPictures("site");
+    ann.press("grade 4");
+    ASSERT_TRUE(ann.waitFor([&] { return ann.reads("From 50 material"); }));
+    ann.shown<WonderRewardInfoPopup>()->step(6);
+    ann.watch(400);
+    EXPECT_FALSE(ann.offers("arrow-right"));
+    ann.keepPicture("wonder-rewards");
+    ann.goBack();
+
+    bob.kingdom().TownBuildCurrencyAmount = 5;
+    bob.openWonder();
+    bob.chooseAlias(2);
+    bob.press("Donate");
+    bob.give(5);
+    bob.goBack();
+    bob.press("Ranking");
+    EXPECT_THAT(bob.ranking(2), testing::ElementsAre(ann.name() + " 38", bob.name() + " 5*"));
+    ann.press("Ranking");
+    EXPECT_THAT(ann.ranking(2), testing::ElementsAre(ann.name() + " 38*", bob.name() + " 5"));
+    ann.keepTabPictures("ranking");
+
+    bob.press("Chat");
+    bob.press("Say something");
+    bob.press("Hello, neighbours!");
+    ASSERT_TRUE(ann.waitFor([&] { return ann.shown<ChatTabBadge>()->property("shown").toBool(); }));
+    ann.press("Chat");
+    EXPECT_TRUE(ann.waitFor([&] { return ann.reads(bob.name()) && ann.reads("Hello, neighbours!"); }));
+    ann.keepTabPictures("chat");
+
+    // Bob is away when the season ends, and Ann looks on.
+    bob.game.reset();
+    ann.press("Wonder");
+    admin.push(1, -1000, 2);
+    ann.base().get<WonderRepository>().UpdateCurrentSeason();
+    const double diamonds = ann.kingdom().HardCurrencyStock;
+    ASSERT_TRUE(ann.waitFor([&] { return ann.offers("Collect"); }));
+    ann.watch(400);
+    ann.keepPicture("wonder-reward");
+    ann.press("Collect");
+    EXPECT_EQ(ann.kingdom().HardCurrencyStock, diamonds + 50);
+    ASSERT_TRUE(ann.waitFor([&] { return !ann.shown<PopupViewModel>(); }));
+    ann.keepPicture("wonder-over");
+    ann.press("This season");
+    EXPECT_TRUE(ann.offers("Donate"));
+    ann.game.reset();
+
+    bob.join(server, {360, 640});
+    EXPECT_TRUE(bob.waitFor([&] { return bob.isCalled(); }));
+    bob.openWonder();
+    ASSERT_TRUE(bob.waitFor([&] { return bob.offers("Collect"); }));
+    bob.goBack();
+    EXPECT_EQ(bob.kingdom().HardCurrencyStock, diamonds + 14);
+    bob.game.reset();
+
+    ann.join(server, {640, 360});
+    EXPECT_EQ(ann.kingdom().HardCurrencyStock, diamonds + 50);
+    EXPECT_TRUE(ann.base().get<WonderDataRepository>().Data().ParticipatingWonderSeasons.get().empty());
+}
+
+}
+}
