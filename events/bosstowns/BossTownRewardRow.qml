@@ -10,6 +10,17 @@ Rectangle {
 
     signal claim
 
+    readonly property real nameRoom: width - (entry.claimable ? 280 : 200)
+
+    component Name: BodyText {
+        height: 40
+        wrapMode: Text.WordWrap
+        lineHeight: 0.9
+        font.pixelSize: 17
+        strong: true
+        color: Theme.softText
+    }
+
     height: 66
     radius: Theme.innerCorner
     color: entry.claimable ? Theme.chip : Theme.inset
@@ -36,23 +47,23 @@ Rectangle {
 
         Repeater {
             model: row.entry.rewards
-            RewardTag {
+
+            Row {
+                id: prize
+
                 required property var modelData
 
-                reward: modelData
+                spacing: 8
+
+                Localized { id: name; key: prize.modelData.nameKey }
+
+                RewardTag { reward: prize.modelData }
+                // Two rewards leave no room for names.
+                Name { width: row.nameRoom; visible: row.entry.rewards.length === 1; text: name.text }
             }
         }
         Icon { visible: row.entry.region; name: "map"; size: 40 }
-        BodyText {
-            visible: row.entry.region
-            width: Math.min(implicitWidth, row.width - 280)
-            height: 40
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Theme.smallText
-            text: region.text
-            strong: true
-            color: Theme.softText
-        }
+        Name { width: row.nameRoom; visible: row.entry.region; text: region.text }
     }
     ActionButton {
         id: button

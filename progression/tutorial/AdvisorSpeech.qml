@@ -9,10 +9,12 @@ Panel {
     property bool shown
     /// He has time to be seen properly.
     property bool large
-    readonly property real portrait: large && width > 600 ? 150 : 96
+    /// He leaves as much of a low screen free as he can.
+    property bool flat
+    readonly property real portrait: flat ? 68 : large && width > 600 ? 150 : 96
     property real presence: shown ? 1 : 0
 
-    height: Math.max(words.implicitHeight, portrait * 0.7) + 2 * 18
+    height: Math.max(words.implicitHeight, portrait * 0.7) + (flat ? 20 : 36)
     opacity: Math.min(1, presence)
     visible: opacity > 0
     scale: 0.85 + 0.15 * presence

@@ -46,6 +46,7 @@ Item {
             width: Math.min(canvas.low ? 640 : 560, canvas.width - 32)
             text: words.text
             shown: lesson.shown
+            flat: canvas.low
             catchesTouches: false
 
             CircleButton {

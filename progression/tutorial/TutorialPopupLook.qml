@@ -14,7 +14,7 @@ Item {
     TutorialViewModel { id: step }
     Localized { id: words; key: step.textKey }
     Timer { id: glance; interval: 1000 }
-    Timer { id: drumming; interval: 400 }
+    Timer { id: drumming; interval: 700 }
     BackActionRegistrar { active: popup.shown; onBack: step.closePopup() }
     SoundPlayer { active: popup.shown; clip: "popup-open" }
 

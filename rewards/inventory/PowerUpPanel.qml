@@ -28,7 +28,7 @@ DetailsPanel {
                 required property int modelData
 
                 type: modelData
-                height: panel.wide ? 118 : 92
+                height: panel.wide ? 128 : 92
                 width: (panel.width - 2 * cards.x - (panel.columns - 1) * cards.spacing) / panel.columns
             }
         }

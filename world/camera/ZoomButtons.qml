@@ -10,11 +10,13 @@ InterfaceCanvas {
     StandaloneZoomController { id: zoom }
     UnlockGate { id: gate }
 
-    Column {
+    Grid {
         id: buttons
 
         x: canvas.margin + 4
-        y: 152
+        // Below the buttons of the map and of the promotion
+        y: 220
+        columns: canvas.low ? 2 : 1
         spacing: 10
         visible: zoom.available && gate.open && canvas.landscape
 
