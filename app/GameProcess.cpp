@@ -5,8 +5,10 @@
 #include "engine/device/NetworkState.h"
 #include "engine/device/ScreenSleep.h"
 #include "engine/network/HttpClient.h"
+#include "engine/platform/AttributionService.h"
 #include "engine/platform/DesktopNotifications.h"
 #include "engine/platform/GameServices.h"
+#include "engine/platform/SocialNetwork.h"
 #include "engine/random/Random.h"
 #include "engine/storage/Preferences.h"
 #include "online/account/AccountServer.h"
@@ -16,6 +18,8 @@ namespace Quillmere {
 
 void installPlatform(Container& process) {
     process.single<GameServices>();
+    process.single<SocialNetwork>();
+    process.single<AttributionService>();
     process.single<DeviceNotifications>();
 }
 

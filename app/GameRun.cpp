@@ -18,6 +18,8 @@
 #include "online/configuration/ConfigLoadService.h"
 #include "online/configuration/ConfigLoader.h"
 #include "online/configuration/TallowbyBackend.h"
+#include "online/signin/SocialSignInInstaller.h"
+#include "online/tracking/AttributionTracker.h"
 #include "rewards/adverts/AdvertInstaller.h"
 #include "rewards/shop/ShopInstaller.h"
 #include "server/ServerInUse.h"
@@ -35,6 +37,8 @@ namespace {
 /// What start-up prepares and the game goes on with.
 void installOnline(Container& backend) {
     installBackend(backend);
+    installSignIn(backend);
+    backend.single<AttributionTracker>().eager();
     backend.single<TimeSyncService>().tick(&TimeSyncService::Tick);
     // A local server and a cable answer at once: nobody shall wait for the first look.
     backend.value(Connection::Settings{.checkInterval = 0.05});

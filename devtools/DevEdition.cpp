@@ -2,6 +2,7 @@
 
 #include "core/cheats/CheatSettings.h"
 #include "devtools/cheats/Cheats.h"
+#include "devtools/standins/SignInStandIns.h"
 #include "engine/events/Guard.h"
 #include "engine/scene/Scenes.h"
 #include "online/account/BackendUser.h"
@@ -25,10 +26,14 @@ struct DevOverlay {
 
 }
 
-void DevEdition::installProcess(Container& process) const { process.value(CheatSettings{.CheatsEnabled = true}); }
+void DevEdition::installProcess(Container& process) const {
+    process.value(CheatSettings{.CheatsEnabled = true});
+    installSignInStandIns(process);
+}
 
 void DevEdition::installBase(Container& game) const {
     installCheats(game);
+    installStandInScreens(game);
     guarded([&] { game.get<ServerInUse>().nameOperator(game.get<BackendUser>().UserId); });
     game.single<DevOverlay>().initialise(&DevOverlay::Initialize);
 }

@@ -4,9 +4,9 @@
 #include "engine/device/Device.h"
 #include "engine/platform/GameServices.h"
 #include "engine/storage/Preferences.h"
+#include "online/account/AccountSwitch.h"
 #include "online/account/AuthenticationService.h"
 #include "online/account/BackendUserService.h"
-#include "online/account/SocialSignInHandler.h"
 #include "online/backend/AuthService.h"
 #include "online/backend/BackendProbe.h"
 #include "online/backend/SaveGameService.h"
@@ -27,12 +27,8 @@ void installBackend(Container& container) {
     container.single<BackendProbe>().as<ServerProbe>();
     container.single<BackendUserService>();
     container.single<AuthenticationService>();
-
+    container.single<AccountSwitch>();
     container.single<SocialUser>();
-    container.single<SocialService>();
-    container.single<SocialSignInHandler>()
-        .initialise(&SocialSignInHandler::Initialize)
-        .dispose(&SocialSignInHandler::Dispose);
 }
 
 }

@@ -23,7 +23,7 @@ QString newToken(const Call& call, const QSqlRecord& account) {
 QByteArray welcome(const Call& call, const QString& id) {
     call.server.database.run("UPDATE accounts SET lastLogin = ? WHERE id = ?",
                              {QDateTime::currentDateTimeUtc().toString(Qt::ISODate), id});
-    return success({{"token", newToken(call, account(call, id))}, {"pin", call.server.tokens.pin(id)}});
+    return credentialsOf(call, id);
 }
 
 constexpr qsizetype longestLocale = 16, longestName = 128, longestAddress = 512;
@@ -115,6 +115,10 @@ constexpr Endpoint accountRows[] = {
     {"POST", "/user/updateSocialData", Caller::Player, updateSocialData},
 };
 
+}
+
+QByteArray credentialsOf(const Call& call, const QString& id) {
+    return success({{"token", newToken(call, account(call, id))}, {"pin", call.server.tokens.pin(id)}});
 }
 
 std::span<const Endpoint> accountEndpoints() { return accountRows; }

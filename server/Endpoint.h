@@ -50,6 +50,9 @@ QByteArray success(QJsonObject answer = {});
 /// The answer to a well-formed request that the rules of the game don't allow.
 QByteArray declined(const QString& reason);
 
+/// An answer with a new token and the PIN of the account.
+QByteArray credentialsOf(const Call& call, const QString& id);
+
 /// Applies the body's "patchJson" to what the account has stored under the body's "key".
 QByteArray patchSave(const Call& call, const QString& account);
 
@@ -74,6 +77,7 @@ struct Endpoint {
 std::span<const Endpoint> statusEndpoints();
 std::span<const Endpoint> accountEndpoints();
 std::span<const Endpoint> chatEndpoints();
+std::span<const Endpoint> socialEndpoints();
 std::span<const Endpoint> saveGameEndpoints();
 std::span<const Endpoint> couponEndpoints();
 std::span<const Endpoint> seasonEndpoints();

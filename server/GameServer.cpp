@@ -56,6 +56,7 @@ public:
         add(statusEndpoints());
         add(accountEndpoints());
         add(chatEndpoints());
+        add(socialEndpoints());
         add(saveGameEndpoints());
         add(couponEndpoints());
         add(seasonEndpoints());

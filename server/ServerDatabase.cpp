@@ -36,6 +36,9 @@ constexpr const char* steps[] = {
     "CREATE INDEX ranking ON scores (season, score DESC)",
     "CREATE TABLE donations (account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, key TEXT NOT NULL, "
     "at INTEGER NOT NULL, PRIMARY KEY (account, key))",
+    "CREATE TABLE socialLinks (network TEXT NOT NULL, socialId TEXT NOT NULL, "
+    "account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, UNIQUE (network, socialId), UNIQUE (network, "
+    "account))",
 };
 
 constexpr qint64 smallestDatabase = 512;

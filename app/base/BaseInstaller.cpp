@@ -8,9 +8,12 @@
 #include "core/templates/TemplateInstaller.h"
 #include "events/bosstowns/BossTownInstaller.h"
 #include "events/wonders/WonderInstaller.h"
+#include "online/accountscreen/AccountInstaller.h"
 #include "online/alias/SocialAliasInstaller.h"
 #include "online/chat/ChatInstaller.h"
 #include "online/configuration/ConfigVersionChecker.h"
+#include "online/social/SocialInstaller.h"
+#include "online/tracking/TrackingInstaller.h"
 #include "production/chains/ChainInstaller.h"
 #include "production/currencies/CurrencyInstaller.h"
 #include "production/formatting/FormattingInstaller.h"
@@ -56,6 +59,7 @@ namespace {
 ViewLooks viewLooks() {
     return {{
         {ViewKind::ShopScreen, "ShopScreen.qml"},
+        {ViewKind::AccountScreen, "AccountScreen.qml"},
         {ViewKind::SettingsScreen, "SettingsScreen.qml"},
         {ViewKind::AchievementsScreen, "AchievementsScreen.qml"},
         {ViewKind::BluePrintsScreen, "BluePrintsScreen.qml"},
@@ -115,6 +119,9 @@ void BaseInstaller::install(Container& game) {
     installGame(game);
     installCoupons(game, game.get<ServerInUse>().url());
     installWonders(game);
+    installAccountScreen(game);
+    installSocial(game);
+    installTracking(game);
     installReminders(game);
     installChat(game);
     game.single<GameStartService>().eager();

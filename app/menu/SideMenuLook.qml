@@ -151,6 +151,15 @@ Item {
                     }
                     MenuEntry {
                         width: parent.width
+                        icon: "account"
+                        key: "account.title"
+                        waiting: account.waiting
+                        onClicked: menu.show(ViewKind.AccountScreen)
+
+                        AccountNotification { id: account }
+                    }
+                    MenuEntry {
+                        width: parent.width
                         icon: "gear"
                         key: "settings.title"
                         blockableID: GlobalBlockableID.SideMenuSettingsButton

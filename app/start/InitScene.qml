@@ -34,6 +34,7 @@ Item {
         onNewAccount: start.createNewAccount()
         onCloseApp: start.quitGame()
     }
+    AccountOfferLook {}
     ConnectionOverlay {}
 
     // The back key ends a game that has not begun.

@@ -10,9 +10,11 @@
 #include "engine/device/Log.h"
 #include "engine/scene/Scenes.h"
 #include "engine/storage/Preferences.h"
+#include "online/account/AccountSwitch.h"
 #include "online/account/AuthenticationService.h"
 #include "online/backend/RequestHandler.h"
 #include "online/configuration/ConfigLoader.h"
+#include "online/signin/SocialBackendUserDifferenceHandler.h"
 #include "server/ServerInUse.h"
 #include "state/saving/LocalDataRepository.h"
 #include "state/saving/RemoteSaveLoadService.h"
@@ -164,7 +166,7 @@ Async<InitializationService::Login> InitializationService::enter() {
     try {
         const Login outcome = co_await login();
         if (outcome == Login::Refused) co_return outcome;
-        co_await until([this] { return _socialUser->BackendUserDifferenceHandled.get(); });
+        co_await container().get<SocialBackendUserDifferenceHandler>().untilHandled();
         if (outcome == Login::Failed) co_return outcome;
         const bool hasDocument = co_await obtainSaveDocument();
         if (!hasDocument) co_return Login::Failed;
@@ -202,7 +204,8 @@ Async<InitializationService::Login> InitializationService::createAccount() {
 
 /// Another account, which the player chose before the game restarted.
 bool InitializationService::adoptAccountSwitch() {
-    const QString id = "LOGINSERVICE_USER_ID", pin = "LOGINSERVICE_USER_PIN", token = "LOGINSERVICE_USER_TOKEN";
+    const QString id = AccountSwitch::UserIdPreferenceKey, pin = AccountSwitch::UserPinPreferenceKey,
+                  token = AccountSwitch::UserTokenPreferenceKey;
     for (const QString& key : {id, pin, token})
         if (!_preferences->has(key)) return false;
     _socialUser->SocialBackendUser = nullptr;

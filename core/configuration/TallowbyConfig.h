@@ -32,8 +32,10 @@ struct TallowbyConfig {
     QString supportUrl; ///< ends with a slash; empty: no error report is offered
     QString supportSigningWord;
 
-    QString adjustAppToken;
-    std::vector<qint64> adjustAppSecret; ///< the secret's id and its four parts
+    QString attributionAppToken;
+    std::vector<qint64> attributionAppSecret; ///< the secret's id and its four parts
+    /// The attribution service's names for the kinds of events.
+    QString levelAchievedToken, tutorialDoneToken, purchaseToken;
 
     static TallowbyConfig read(const Folder& folder = ShippedFolder());
 
@@ -50,7 +52,8 @@ struct TallowbyConfig {
 
     DESCRIBE(gameId, apiKey, version, adIdAndroid, adIdIOS, conversionKey, advertiserID, packageAndroid, packageIOS,
              newsUrl, newsTestUrl, testNews, steamTrackingUrl, steamTrackingTestUrl, steamTrackingAppId, ratingUrl,
-             couponSalt, couponUrl, supportUrl, supportSigningWord, adjustAppToken, adjustAppSecret)
+             couponSalt, couponUrl, supportUrl, supportSigningWord, attributionAppToken, attributionAppSecret,
+             levelAchievedToken, tutorialDoneToken, purchaseToken)
 };
 
 }

@@ -32,8 +32,22 @@ public:
         QString name;
     };
 
+    struct Player {
+        QString id, name;
+    };
+
     virtual ~GameServices() = default;
 
+    /// Without it the game shows no control that signs in.
+    virtual bool isAvailable() const { return false; }
+    /// What the player reads on those controls.
+    virtual QString name() const { return {}; }
+    /// Starts the platform's library, with saved games enabled.
+    virtual void activate() {}
+    /// How many seconds the start of the game waits for one answer.
+    virtual double patience() const { return 10; }
+
+    virtual Player player() const { return {}; }
     virtual bool isSignedIn() const { return false; }
     /// Answers whether it succeeded, or else why not.
     virtual void signIn(Delegate<bool, const QString&> answer);

@@ -15,6 +15,7 @@ struct StoreProduct {
     QString price = {};
     QString currency = {};      ///< ISO 4217
     QString transactionId = {}; ///< only of a payment
+    double amount = 0;          ///< the price as a number of that currency
 };
 
 /// The store of a platform. A payment stays open, also over restarts, until the game confirms it.

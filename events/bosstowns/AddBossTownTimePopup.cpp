@@ -1,6 +1,7 @@
 #include "events/bosstowns/AddBossTownTimePopup.h"
 
 #include "core/templates/FeatureTemplates.h"
+#include "engine/data/EnumNames.h"
 #include "events/bosstowns/BossTownService.h"
 #include "state/ConfigService.h"
 #include "state/features/BossTownData.h"
@@ -14,6 +15,7 @@ void AddBossTownTimePopup::Construct(BossTownData& bossTown, const ConfigService
                                      const BossTownService& service, const BossTownTemplates& templates) {
     _bossTown = &bossTown;
     _service = &service;
+    _trackingId = "BuyBossTime_" + enumName(bossTown.BossTownType);
     _seconds = config.BossTownAdditionalTimeInSeconds();
     _textKey = templates.GetTemplateOf(bossTown.BossTownType).AddBossTownTimePopupDescriptionLocalisationKey;
     _hours = QString::number(std::floor(_seconds / 3600));

@@ -16,6 +16,7 @@ class AddBossTownTimePopup : public PopupViewModel {
     Q_PROPERTY(QString textKey MEMBER _textKey NOTIFY changed)
     Q_PROPERTY(QString hours MEMBER _hours NOTIFY changed)
     Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
+    Q_PROPERTY(QString trackingId MEMBER _trackingId NOTIFY changed)
 public:
     void Construct(BossTownData& bossTown, const ConfigService& config, const BossTownService& service,
                    const BossTownTemplates& templates);
@@ -31,6 +32,7 @@ protected:
 
 private:
     BossTownData* _bossTown = nullptr;
+    QString _trackingId;
     const BossTownService* _service = nullptr;
     double _seconds = 0;
     QString _textKey;

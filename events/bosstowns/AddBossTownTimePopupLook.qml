@@ -22,6 +22,6 @@ PopupFrame {
         tint: Theme.diamonds
         onClicked: price.buy()
 
-        DiamondCostsButton { id: price; costs: offer.costs; onBought: offer.take() }
+        DiamondCostsButton { id: price; trackingId: offer.trackingId; costs: offer.costs; onBought: offer.take() }
     }
 }

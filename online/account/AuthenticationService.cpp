@@ -30,21 +30,23 @@ Async<bool> AuthenticationService::CreateNewAccount() {
     }
 }
 
-Async<LoginOutcome> AuthenticationService::IsUserValid(QString userId, QString pin) {
+Async<VerifiedLogin> AuthenticationService::IsUserValid(QString userId, QString pin) {
     try {
         const LoginResponse answer = co_await _accounts.IsUserValid(userId, pin);
-        co_return answer.success ? LoginOutcome::Accepted : LoginOutcome::Refused;
+        co_return VerifiedLogin{answer.success ? LoginOutcome::Accepted : LoginOutcome::Refused, answer.token};
     } catch (const RequestError& error) {
         // Anybody who knows an id can slow its logins down. Its owner goes on with the stored token.
         if (error.responsCode == 429 && userId == _backendUser.UserId && pin == _backendUser.CurrentPin.get())
             co_return LoginOutcome::Accepted;
         const bool refused = error.responsCode == 401 || error.responsCode == 403;
-        co_return refused ? LoginOutcome::Refused : LoginOutcome::Failed;
+        co_return VerifiedLogin{refused ? LoginOutcome::Refused : LoginOutcome::Failed};
     }
 }
 
 Async<LoginOutcome> AuthenticationService::IsCurrentUserValid() {
-    return IsUserValid(_backendUser.UserId, _backendUser.CurrentPin.get().value_or(QString()));
+    const QString pin = _backendUser.CurrentPin.get().value_or(QString());
+    const VerifiedLogin login = co_await IsUserValid(_backendUser.UserId, pin);
+    co_return login.outcome;
 }
 
 void AuthenticationService::SetAuthenticatedUser(const QString& newUserId, const QString& newPin,

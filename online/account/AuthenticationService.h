@@ -16,6 +16,12 @@ enum class LoginOutcome {
     Failed
 };
 
+struct VerifiedLogin {
+    LoginOutcome outcome;
+    /// Of an accepted login. It has not been stored.
+    QString token = {};
+};
+
 /// Decides which account the game goes on with.
 class AuthenticationService {
 public:
@@ -30,7 +36,7 @@ public:
     /// Whether a new account was made. Otherwise nothing has changed.
     Async<bool> CreateNewAccount();
 
-    Async<LoginOutcome> IsUserValid(QString userId, QString pin);
+    Async<VerifiedLogin> IsUserValid(QString userId, QString pin);
     Async<LoginOutcome> IsCurrentUserValid();
     void SetAuthenticatedUser(const QString& newUserId, const QString& newPin, const QString& newToken);
 

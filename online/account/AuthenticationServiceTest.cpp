@@ -28,7 +28,7 @@ TEST(AuthenticationServiceTest, aNewAccountIsFoundAgainAtTheNextStart) {
     EXPECT_TRUE(accounts().TryAuthenticate());
     EXPECT_EQ(device.get<BackendUser>().UserId.get(), id);
     EXPECT_EQ(device.run(accounts().IsCurrentUserValid()), LoginOutcome::Accepted);
-    EXPECT_EQ(device.run(accounts().IsUserValid(id, "1")), LoginOutcome::Refused);
+    EXPECT_EQ(device.run(accounts().IsUserValid(id, "1")).outcome, LoginOutcome::Refused);
     device.get<RequestHandler>().InitializeServer("http://127.0.0.1", 1);
     EXPECT_EQ(device.run(accounts().IsCurrentUserValid()), LoginOutcome::Failed);
 }

@@ -34,6 +34,11 @@ Async<RefreshTokenResponse> AuthService::RefreshToken() {
     co_return answer;
 }
 
+std::optional<QString> AuthService::GetUserId() const {
+    const auto data = _token.GetTokenData();
+    return data && !data->userId.isEmpty() ? std::optional(data->userId) : std::nullopt;
+}
+
 Async<GetPinResponse> AuthService::GetPin() {
     return _requests.ExecuteGetCall<GetPinResponse>("/user/pin", {}, RequestHandler::Player);
 }

@@ -8,9 +8,18 @@ namespace Quillmere {
 struct LoginRequest {
     static constexpr auto TypeName = "BackendService.LoginRequest";
 
-    QString userId, pin;
+    struct Data {
+        QString socialProfileId, token;
 
-    DESCRIBE(userId, pin)
+        DESCRIBE(socialProfileId, token)
+    };
+
+    QString userId, pin;
+    /// For a login through a social network.
+    std::optional<QString> socialContext = {};
+    std::optional<Data> data = {};
+
+    DESCRIBE(userId, pin, socialContext, data)
 };
 
 /// Empty members keep what the backend has.
@@ -92,6 +101,8 @@ public:
     Async<GetProfileResponse> UpdateProfile(const UpdateProfileRequest& profile);
     Async<BaseResponse> UpdateSocialData(const UpdateSocialDataRequest& data);
     void Logout() { _token.DeleteUserToken(); }
+    /// What the stored token says. Asks no server.
+    std::optional<QString> GetUserId() const;
 
 private:
     RequestHandler& _requests;

@@ -15,7 +15,8 @@ using testing::ElementsAre;
 using testing::HasSubstr;
 using testing::Not;
 
-constexpr auto loginRequest = R"(POST /user/login [{"userId":"7","pin":"1234","#type":"BackendService.LoginRequest"}])";
+constexpr auto loginRequest =
+    R"(POST /user/login [{"userId":"7","pin":"1234","socialContext":null,"data":null,"#type":"BackendService.LoginRequest"}])";
 
 /// The request of a player with an account, and the error it ends with. The code is -1 when it succeeds.
 RequestError call(TestDevice& device, RequestHandler::Caller caller) {

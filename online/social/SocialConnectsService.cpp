@@ -27,16 +27,14 @@ Async<bool> SocialConnectsService::DisconnectUser(SocialKey socialKey) {
     co_return answer.success;
 }
 
-Async<bool> SocialConnectsService::UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel) {
+Routine SocialConnectsService::UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel) {
     try {
         co_await _backend.UpdateSocialProfile(name, imageURL, kingdomLevel);
         Log::info(QString("Successfully updated social profile (name %1 | imageURL %2 | kingdomLevel %3)")
                       .arg(name, imageURL, QString::number(kingdomLevel)));
-        co_return true;
     } catch (const RequestError& error) {
         Log::error(QString("Failed to update social profile! Error : Type %1 | ResponseCode %2 | Message %3 ")
                        .arg(errorTypeName(error), QString::number(error.responsCode), error.message));
-        co_return false;
     }
 }
 

@@ -28,8 +28,8 @@ public:
     Async<bool> ConnectUser(SocialKey socialKey, QString socialId);
     Async<bool> DisconnectUser(SocialKey socialKey);
 
-    /// Whether it has arrived. A failure is logged.
-    Async<bool> UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel);
+    /// A failure is only logged.
+    Routine UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel);
 
     /// The two keys of a wheel alias become words of this player's language; any other name stays as it is.
     static QString GetNameFromBackendName(const QString& nameFromBackend, const Localizer& localizer);

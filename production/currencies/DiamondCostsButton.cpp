@@ -1,5 +1,6 @@
 #include "production/currencies/DiamondCostsButton.h"
 
+#include "engine/device/Log.h"
 #include "production/currencies/HardCurrencyService.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -43,6 +44,7 @@ void DiamondCostsButton::checkStock() {
 void DiamondCostsButton::buy() {
     if (DisplayOnlyButton || (_condition && !_condition())) return;
     if (_hardCurrency->RequestHardCurrency(_costs)) {
+        if (_trackingId.isEmpty()) Log::error("No TrackingID on " + object()->objectName());
         OnBuySucessful();
         emit bought();
     } else {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/kinds/UsageType.h"
+#include "engine/data/EnumNames.h"
 #include "production/workers/ManagerUses.h"
 #include "ui/popups/PopupViewModel.h"
 
@@ -15,11 +16,13 @@ class LimitedUsePopup : public PopupViewModel {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(Quillmere::UsageType usageType MEMBER _usageType)
+    Q_PROPERTY(QString usageName READ usageName NOTIFY offerChanged)
     Q_PROPERTY(int vipLevel MEMBER _vipLevel NOTIFY offerChanged)
     Q_PROPERTY(int usesLeft READ usesLeft NOTIFY offerChanged)
     Q_PROPERTY(double diamondCosts READ diamondCosts NOTIFY offerChanged)
 public:
     UsageType GetUsageType() const { return _usageType; }
+    QString usageName() const { return enumName(_usageType); }
     int usesLeft() const { return _offer.usesLeft; }
     /// 0 when it is free.
     double diamondCosts() const { return _offer.diamondCosts; }

@@ -36,7 +36,7 @@ PopupFrame {
             enabled: price.pressable
             onClicked: price.buy()
 
-            DiamondCostsButton { id: price; costs: frame.popup.diamondCosts; onBought: frame.popup.submit() }
+            DiamondCostsButton { id: price; trackingId: "Buy Manager use - " + frame.popup.usageName; costs: frame.popup.diamondCosts; onBought: frame.popup.submit() }
         }
     ]
 }

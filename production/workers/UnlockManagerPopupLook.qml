@@ -20,6 +20,6 @@ PopupFrame {
         enabled: price.pressable
         onClicked: price.buy()
 
-        DiamondCostsButton { id: price; costs: manager.costs; onBought: manager.submit() }
+        DiamondCostsButton { id: price; trackingId: manager.option; costs: manager.costs; onBought: manager.submit() }
     }
 }

@@ -1,8 +1,11 @@
 #include "progression/achievements/AchievementChecker.h"
 
+#include "core/configuration/Config.h"
 #include "core/messages/MessageKeys.h"
 #include "production/model/ProducerLevelService.h"
 #include "progression/achievements/Achievements.h"
+#include "progression/achievements/OnlineAchievements.h"
+#include "state/ConfigService.h"
 #include "state/features/BossTownDataRepository.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "world/kingdom/RegionTownsService.h"
@@ -11,13 +14,16 @@ namespace Quillmere {
 
 AchievementChecker::AchievementChecker(Achievements& achievements, KingdomDataRepository& kingdom,
                                        BossTownDataRepository& bossTowns, const RegionTownsService& towns,
-                                       const ProducerLevelService& producers, MessagingService& messages)
+                                       const ProducerLevelService& producers, MessagingService& messages,
+                                       OnlineAchievements& online, const ConfigService& config)
     : _achievements(achievements),
       _kingdom(kingdom.Data()),
       _bossTowns(bossTowns.Data()),
       _towns(towns),
       _producers(producers),
-      _messages(messages) {}
+      _messages(messages),
+      _online(online),
+      _config(config) {}
 
 void AchievementChecker::Initialize() {
     using A = Achievements;
@@ -55,9 +61,21 @@ AchievementChecker::Check AchievementChecker::follow(const QString& id, std::fun
         if (progress < 0) return;
         const double value = measure();
         if (progress < value) _achievements.Report(id, value);
+        if (_online.Initialized()) reportOnline(id, value);
     };
     check();
+    _online.OnLoaded.add(*this, check);
     return check;
+}
+
+void AchievementChecker::reportOnline(const QString& id, double value) const {
+    for (const int level : {1, 2, 3}) {
+        const QString key = id + '_' + QString::number(level), onlineId = _online.GetOnlineID(key);
+        const AchievementConfig* goal = _config.Config().achievements.achievements.find(key);
+        const auto reported = float(_online.GetAchievementProgress(onlineId));
+        if (!goal || goal->max <= 0 || reported < 0) continue;
+        _online.Submit(onlineId, int(reported), int(float(std::clamp(value / goal->max, 0.0, 1.0)) * 100.f));
+    }
 }
 
 template<class Record>

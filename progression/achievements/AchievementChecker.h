@@ -9,9 +9,11 @@ namespace Quillmere {
 class Achievements;
 class BossTownDataRepository;
 class BossTownDatas;
+class ConfigService;
 class KingdomData;
 class KingdomDataRepository;
 class ObservableObject;
+class OnlineAchievements;
 class ProducerLevelService;
 class RegionTownsService;
 
@@ -20,15 +22,16 @@ class AchievementChecker : public Listener {
 public:
     AchievementChecker(Achievements& achievements, KingdomDataRepository& kingdom, BossTownDataRepository& bossTowns,
                        const RegionTownsService& towns, const ProducerLevelService& producers,
-                       MessagingService& messages);
+                       MessagingService& messages, OnlineAchievements& online, const ConfigService& config);
 
     void Initialize();
 
 private:
     using Check = std::function<void()>;
 
-    /// Measures now, and gives what measures again.
+    /// Measures now and whenever the platform's list has loaded, and gives what measures again.
     Check follow(const QString& id, std::function<double()> measure) const;
+    void reportOnline(const QString& id, double value) const;
     template<class Record>
     void onMessage(MessagingService::Key key, Check check);
     void onChange(ObservableObject& record, const QString& option, Check check);
@@ -39,6 +42,8 @@ private:
     const RegionTownsService& _towns;
     const ProducerLevelService& _producers;
     MessagingService& _messages;
+    OnlineAchievements& _online;
+    const ConfigService& _config;
     std::vector<Subscription> _subscriptions;
 };
 

@@ -30,6 +30,15 @@ ScreenSheet {
         animationTemplate: UIParticleAnimationTemplate { particle: "diamond"; particleLifetime: 0.4 }
     }
 
+    ActionButton {
+        width: parent.width
+        visible: platform.offered
+        text: platform.name
+        tint: platform.signedIn ? Theme.yes : Theme.warning
+        onClicked: platform.click()
+
+        OnlineAchievementsShowUIButton { id: platform }
+    }
     Grid {
         id: grid
 

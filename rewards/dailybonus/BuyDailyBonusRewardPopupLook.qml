@@ -19,6 +19,6 @@ PopupFrame {
         affordable: price.affordable
         onClicked: price.buy()
 
-        DiamondCostsButton { id: price; costs: offer.costs; onBought: offer.unlock(); onBuyFailed: offer.buyFailed() }
+        DiamondCostsButton { id: price; trackingId: "BuyDailyBonusReward"; costs: offer.costs; onBought: offer.unlock(); onBuyFailed: offer.buyFailed() }
     }
 }

@@ -6,6 +6,7 @@ PowerUpPopupFrame {
     tint: Theme.warning
     title: heading.text
     message: words.text
+    trackingId: "EventfulDays"
     deed: start.text
 
     Localized { id: heading; key: "popup.eventfulDays.title" }

@@ -8,6 +8,7 @@ PopupFrame {
     property alias message: message.text
     /// What the button says.
     property string deed
+    property alias trackingId: price.trackingId
     default property alias more: slot.data
 
     readonly property bool free: !popup.diamondCosts

@@ -56,6 +56,7 @@ PopupFrame {
             DiamondCostsButton {
                 id: price
 
+                trackingId: bonus.trackingId
                 costs: bonus.costs
                 onBought: {
                     if (bonus.money) moneyFlight.spawn(10)

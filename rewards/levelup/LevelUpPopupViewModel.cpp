@@ -14,6 +14,7 @@ namespace Quillmere {
 void LevelUpPopupViewModel::Construct(TownData& town, const LevelUpBonusService& bonus,
                                       const CurrencyFormattingService& format, MessagingService& messages) {
     _town = &town;
+    _trackingId = "Level Up Popup " + town.LocationID;
     _bonus = &bonus;
     _format = &format;
     _messages = &messages;

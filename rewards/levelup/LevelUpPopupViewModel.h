@@ -17,6 +17,7 @@ class LevelUpPopupViewModel : public PopupViewModel {
     Q_PROPERTY(QString workers MEMBER _workers NOTIFY changed)
     Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
     Q_PROPERTY(bool warned MEMBER _warningDisplayedBefore NOTIFY changed)
+    Q_PROPERTY(QString trackingId MEMBER _trackingId NOTIFY changed)
 public:
     void Construct(TownData& town, const LevelUpBonusService& bonus, const CurrencyFormattingService& format,
                    MessagingService& messages);
@@ -36,6 +37,7 @@ private:
     void finish();
 
     TownData* _town = nullptr;
+    QString _trackingId;
     const LevelUpBonusService* _bonus = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     MessagingService* _messages = nullptr;

@@ -5,6 +5,7 @@ PowerUpPopupFrame {
     icon: "hat"
     title: heading.text
     message: words.text
+    trackingId: "RetrieveAllWorkersOfTownPopupViewModelTrackingID"
     deed: start.text
 
     Localized { id: heading; key: "popup.retrieveWorkers.title" }

@@ -10,6 +10,7 @@ PowerUpPopupFrame {
     tint: Theme.workers
     title: heading.text
     message: words.text
+    trackingId: "TimeWarpPopupTrackingID"
     deed: start.text
 
     Localized { id: heading; key: "popup.timewarp.title" }

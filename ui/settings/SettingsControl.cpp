@@ -2,10 +2,12 @@
 
 #include "engine/device/Device.h"
 #include "ui/sound/SoundService.h"
+#include "ui/views/NavigationService.h"
 
 namespace Quillmere {
 
-void SettingsControl::Construct(SoundService& soundService, const Device* device) {
+void SettingsControl::Construct(SoundService& soundService, NavigationService& navigation, const Device* device) {
+    _navigation = &navigation;
     _soundService = &soundService;
     _handheld = device && device->isHandheld;
     soundService.OnSoundChange.add(*this, [this](bool) { show(); });
@@ -17,6 +19,8 @@ void SettingsControl::show() {
     _music = _soundService->Music();
     emit changed();
 }
+
+void SettingsControl::openAccount() { _navigation->OpenAccount(); }
 
 void SettingsControl::toggleSound() { _soundService->SetSound(!_soundService->Sound()); }
 

@@ -4,6 +4,7 @@
 
 namespace Quillmere {
 
+class NavigationService;
 class SoundService;
 struct Device;
 
@@ -15,10 +16,12 @@ class SettingsControl : public Component {
     Q_PROPERTY(bool music MEMBER _music NOTIFY changed)
     Q_PROPERTY(bool handheld MEMBER _handheld NOTIFY changed)
 public:
-    void Construct(SoundService& soundService, const Device* device);
+    void Construct(SoundService& soundService, NavigationService& navigation, const Device* device);
 
     Q_INVOKABLE void toggleSound();
     Q_INVOKABLE void toggleMusic();
+    /// On a new device the menu is still locked, and the player wants to get back to an old kingdom.
+    Q_INVOKABLE void openAccount();
 
 signals:
     void changed();
@@ -31,6 +34,7 @@ private:
     void show();
 
     SoundService* _soundService = nullptr;
+    NavigationService* _navigation = nullptr;
     bool _sound = true;
     bool _music = true;
     bool _handheld = false;

@@ -38,6 +38,14 @@ ScreenSheet {
         on: screen.Window.visibility === Window.FullScreen
         onClicked: screen.Window.window.visibility = on ? Window.Windowed : Window.FullScreen
     }
+    ActionButton {
+        width: parent.width
+        text: accountWord.text
+        tint: Theme.workers
+        onClicked: settings.openAccount()
+
+        Localized { id: accountWord; key: "account.title" }
+    }
     BodyText {
         anchors.horizontalCenter: parent.horizontalCenter
         text: "GV " + Qt.application.version + " / CV " + configuration.text

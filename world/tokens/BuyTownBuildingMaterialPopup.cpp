@@ -15,6 +15,7 @@ void BuyTownBuildingMaterialPopup::Construct(Quillmere::TownData& town, KingdomD
                                              RegionTownsService& towns, const CurrencyExchangeService& exchange,
                                              const ConfigService& config, const CurrencyFormattingService& format) {
     _town = &town;
+    _trackingId = "BuildingMaterial_" + town.LocationID;
     _kingdom = &kingdom.Data();
     _towns = &towns;
     _exchange = &exchange;

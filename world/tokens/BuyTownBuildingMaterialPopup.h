@@ -18,6 +18,7 @@ class BuyTownBuildingMaterialPopup : public PopupViewModel {
     QML_ELEMENT
     Q_PROPERTY(QString missing MEMBER _missing NOTIFY changed)
     Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
+    Q_PROPERTY(QString trackingId MEMBER _trackingId NOTIFY changed)
 public:
     double MissingBuildingMatieral = 0;
 
@@ -39,6 +40,7 @@ protected:
 
 private:
     Quillmere::TownData* _town = nullptr;
+    QString _trackingId;
     KingdomData* _kingdom = nullptr;
     RegionTownsService* _towns = nullptr;
     const CurrencyExchangeService* _exchange = nullptr;

@@ -19,6 +19,6 @@ PopupFrame {
         affordable: price.affordable
         onClicked: price.buy()
 
-        DiamondCostsButton { id: price; costs: offer.costs; onBought: offer.submit() }
+        DiamondCostsButton { id: price; trackingId: offer.trackingId; costs: offer.costs; onBought: offer.submit() }
     }
 }

@@ -10,6 +10,7 @@ namespace Quillmere {
 void ReduceBuildTimePopupViewModel::Construct(Quillmere::TownData& town, RegionTownsService& towns,
                                               const CurrencyExchangeService& exchange) {
     _town = &town;
+    _trackingId = "ReduceTownBuildTime_" + town.LocationID;
     _towns = &towns;
     _exchange = &exchange;
 }

@@ -13,6 +13,7 @@ class ReduceBuildTimePopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double costs MEMBER _costs NOTIFY costsChanged)
+    Q_PROPERTY(QString trackingId MEMBER _trackingId NOTIFY costsChanged)
 public:
     void Construct(Quillmere::TownData& town, RegionTownsService& towns, const CurrencyExchangeService& exchange);
 
@@ -32,6 +33,7 @@ private:
     void closeWhenBuilt();
 
     Quillmere::TownData* _town = nullptr;
+    QString _trackingId;
     RegionTownsService* _towns = nullptr;
     const CurrencyExchangeService* _exchange = nullptr;
     double _costs = 0;

@@ -1,7 +1,9 @@
-#include "online/account/SocialSignInHandler.h"
+#include "online/signin/SocialSignInHandler.h"
 #include "engine/container/Container.h"
+#include "engine/frame/Frames.h"
 #include "engine/platform/GameServices.h"
 #include "engine/storage/Preferences.h"
+#include "engine/testing/ManualClock.h"
 #include "engine/testing/TemporaryFolder.h"
 
 #include <gtest/gtest.h>
@@ -12,7 +14,10 @@ namespace {
 /// A platform whose answers come when the test wants.
 struct Platform : GameServices {
     bool isSignedIn() const override { return signedIn; }
-    void signIn(Delegate<bool, const QString&> answer) override { waiting = answer; }
+    void signIn(Delegate<bool, const QString&> answer) override {
+        if (broken) throw std::runtime_error("broken");
+        waiting = answer;
+    }
     void signOut() override { signedIn = false; }
     void decide(bool success) {
         signedIn = success;
@@ -20,6 +25,7 @@ struct Platform : GameServices {
     }
 
     bool signedIn = false;
+    bool broken = false;
     std::optional<Delegate<bool, const QString&>> waiting;
 };
 
@@ -31,7 +37,9 @@ struct SocialSignInHandlerTest : testing::Test {
     Platform platform;
     SocialUser user{platform, preferences};
     SocialService service{platform};
-    SocialSignInHandler handler{user, service};
+    ManualClock clock;
+    Frames frames{clock};
+    SocialSignInHandler handler{user, service, platform, frames.routines()};
 };
 
 TEST_F(SocialSignInHandlerTest, asksNobodyWhoDidNotWishIt) {
@@ -49,6 +57,13 @@ TEST_F(SocialSignInHandlerTest, startWaitsForTheAnswerAndForTheAccountOfWhoIsSig
     EXPECT_FALSE(startGoesOn());
 
     service.SignOut(user);
+    EXPECT_TRUE(startGoesOn());
+}
+
+TEST_F(SocialSignInHandlerTest, aPlatformThatThrowsHoldsNobodyUp) {
+    user.SetSignInOnStart(true);
+    platform.broken = true;
+    handler.Initialize();
     EXPECT_TRUE(startGoesOn());
 }
 

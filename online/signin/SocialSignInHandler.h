@@ -1,9 +1,7 @@
 #pragma once
 
-#include "engine/events/Listener.h"
+#include "engine/routines/Routine.h"
 #include "online/account/SocialUser.h"
-
-#include <functional>
 
 namespace Quillmere {
 
@@ -14,9 +12,14 @@ class SocialService : public Listener {
 public:
     explicit SocialService(GameServices& platform) : _platform(platform) {}
 
+    void Init();
     /// Answers whether the player is signed in now.
     void SignIn(SocialUser& user, std::function<void(bool)> onSuccess);
     void SignOut(SocialUser& user);
+
+    QString Name() const;
+    bool ShouldShowSignInOutButton() const;
+    bool ShouldShowSocialAchievementsButton() const { return ShouldShowSignInOutButton(); }
 
 private:
     GameServices& _platform;
@@ -26,17 +29,21 @@ private:
 /// the start of the game goes on at once.
 class SocialSignInHandler : public Listener {
 public:
-    SocialSignInHandler(SocialUser& user, SocialService& service) : _user(user), _service(service) {}
+    SocialSignInHandler(SocialUser& user, SocialService& service, const GameServices& platform, Routines& routines)
+        : _user(user), _service(service), _platform(platform), _timeout(routines) {}
 
     void Initialize();
-    void Dispose() { stopListening(); }
+    void Dispose();
 
 private:
+    Routine goOnWithoutAnswer();
     void follow();
     void checkSignIn();
 
     SocialUser& _user;
     SocialService& _service;
+    const GameServices& _platform;
+    RoutineOwner _timeout;
 };
 
 }

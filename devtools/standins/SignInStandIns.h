@@ -1,0 +1,12 @@
+#pragma once
+
+namespace Quillmere {
+
+class Container;
+
+/// Replaces the platform's game services, the social network and the attribution service by stand-ins.
+void installSignInStandIns(Container& process);
+/// Shows the screens that the stand-ins ask for.
+void installStandInScreens(Container& game);
+
+}

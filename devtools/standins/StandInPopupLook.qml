@@ -1,0 +1,20 @@
+import QtQuick
+import Fernhallow
+import Fernhallow.Devtools
+
+PopupFrame {
+    popup: StandInPopup { id: standIn }
+    title: standIn.title
+
+    PopupText { text: standIn.text }
+    Repeater {
+        model: standIn.choices
+        ActionButton {
+            required property string modelData
+
+            width: parent.width
+            text: modelData
+            onClicked: standIn.choose(modelData)
+        }
+    }
+}

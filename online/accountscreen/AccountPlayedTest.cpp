@@ -1,0 +1,183 @@
+#include "app/testing/PlayedGame.h"
+#include "devtools/DevEdition.h"
+#include "devtools/standins/TestAttribution.h"
+#include "engine/storage/Preferences.h"
+#include "online/account/BackendUser.h"
+#include "online/alias/PlayerAliasViewModel.h"
+#include "online/backend/AuthService.h"
+#include "online/social/SocialLogin.h"
+#include "server/GameServer.h"
+#include "state/kingdom/KingdomDataRepository.h"
+#include "state/saving/RemoteSaveLoadService.h"
+#include "ui/views/NavigationService.h"
+
+#include <QClipboard>
+#include <gmock/gmock.h>
+
+namespace Quillmere {
+namespace {
+
+/// Two devices on one server, which are played in turn.
+struct AccountPlayedTest : PlayedGame, testing::Test {
+    ~AccountPlayedTest() override { game.reset(); }
+
+    void startOn(const QString& device) {
+        game.reset();
+        qputenv("XDG_DATA_HOME", folder.path(device).toUtf8());
+        Preferences preferences{DataFolder()};
+        preferences.write("server", QStringLiteral("http://127.0.0.1:%1").arg(server.port()));
+        preferences.write("testPlatform", folder.path("platform"));
+        preferences.save();
+        start();
+    }
+    void openAccount() { base().get<NavigationService>().OpenAccount(); }
+    void pressAndRestart(const QString& text) {
+        const QPointer<QObject> before = &game->scenes().find("Base")->object();
+        press(text);
+        ASSERT_TRUE(waitFor([&] { return !before && game->isPlaying(); }));
+    }
+
+    static QQuickItem* named(QQuickItem& place, const QString& name) {
+        if (place.objectName() == name && place.isVisible()) return &place;
+        for (QQuickItem* child : place.childItems())
+            if (QQuickItem* found = named(*child, name)) return found;
+        return nullptr;
+    }
+    QPointF middleOf(const QString& name) {
+        return waitForStill([&]() -> std::optional<QPointF> {
+                   const QQuickItem* item = named(*game->window().contentItem(), name);
+                   return item ? std::optional(item->mapToScene(item->boundingRect().center())) : std::nullopt;
+               })
+            .value();
+    }
+    void drag(QPointF from, QPointF by) {
+        const auto send = [&](QEvent::Type type, QPointF place, Qt::MouseButton button, Qt::MouseButtons buttons) {
+            QMouseEvent event(type, place, game->window().mapToGlobal(place), button, buttons, Qt::NoModifier);
+            QCoreApplication::sendEvent(&game->window(), &event);
+        };
+        send(QEvent::MouseButtonPress, from, Qt::LeftButton, Qt::LeftButton);
+        for (int step = 1; step <= 20; ++step)
+            send(QEvent::MouseMove, from + by * step / 20, Qt::NoButton, Qt::LeftButton);
+        rest(400);
+        send(QEvent::MouseButtonRelease, from + by, Qt::LeftButton, Qt::NoButton);
+    }
+    void key(int key, Qt::KeyboardModifiers modifiers, const QString& text = {}) {
+        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, key, modifiers, text);
+            QCoreApplication::sendEvent(&game->window(), &event);
+        }
+    }
+    void type(const QString& text) {
+        for (const QChar digit : text)
+            key(digit.unicode(), Qt::NoModifier, digit);
+    }
+    void keepPicturesOfAllShapes(const QString& name) {
+        for (const QSize size : {QSize(360, 640), QSize(640, 360), QSize(1280, 720)}) {
+            game->window().resize(size);
+            watch(400);
+            keepPicture(qPrintable(name + '-' + QString::number(size.width())));
+        }
+    }
+
+    PlayerAliasViewModel& alias() { return base().get<PlayerAliasViewModel>(); }
+    QString userId() { return base().get<BackendUser>().UserId; }
+    QString publicName() {
+        const auto profile = startTask(base().get<AsyncProcessor>(), base().get<AuthService>().GetProfile());
+        waitFor([&] { return profile.isDone(); });
+        return profile.result().user.userName;
+    }
+
+    GameServer server{{.folder = folder.path("server"), .isForDevelopers = true}};
+    DevEdition developers;
+};
+
+TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
+    startOn("first");
+    const QString id = userId(), pin = *base().get<BackendUser>().CurrentPin.get();
+    openAccount();
+    const QPointF wheel = middleOf("nameWheel");
+    EXPECT_EQ(alias().AliasType(), AliasType::None);
+    EXPECT_FALSE(offers("share"));
+    drag(wheel, {0, -65});
+    ASSERT_TRUE(waitFor([&] { return alias().AliasType() == AliasType::Wheel; }));
+    EXPECT_EQ(alias().PlayerName(), "Merry Duchess");
+    keepPicturesOfAllShapes("account");
+    goBack();
+    EXPECT_TRUE(waitFor([&] { return publicName() == "account.wheel.names.6;account.wheel.surnames.5"; }));
+
+    startOn("second");
+    ASSERT_NE(userId(), id);
+    press("gear");
+    press("Account");
+    press("Switch account");
+    keepPicture("account-warning");
+    press("Go on");
+    tap(middleOf("userIdInput"));
+    QGuiApplication::clipboard()->setText(id + " ");
+    key(Qt::Key_V, Qt::ControlModifier);
+    key(Qt::Key_Return, Qt::NoModifier);
+    type(pin.chopped(1));
+    keepPicture("account-typing");
+    faults.expect("401");
+    press("Log in");
+    ASSERT_TRUE(waitFor([&] { return offers("Log in"); }));
+    watch(500);
+    keepPicture("account-wrong");
+    goBack();
+    tap(middleOf("pinInput"));
+    key(Qt::Key_End, Qt::NoModifier);
+    type(pin.right(1));
+    press("Log in");
+    pressAndRestart("Restart");
+    EXPECT_EQ(userId(), id);
+    EXPECT_EQ(alias().PlayerName(), "Merry Duchess");
+    EXPECT_TRUE(base().get<KingdomDataRepository>().Data().UserData.Account.AccountViewOpened);
+
+    startOn("first");
+    ASSERT_TRUE(waitFor([&] { return offers("OK"); }));
+    watch(500);
+    keepPicture("account-another-device");
+    press("OK");
+}
+
+TEST_F(AccountPlayedTest, theStandInsLeadBothDevicesToOneKingdom) {
+    edition = &developers;
+    faults.expect("SOCIAL - The ");
+    startOn("first");
+    const QString id = userId();
+    openAccount();
+    press("Test platform");
+    press("Connect to Test network");
+    press("Tilda Tester");
+    ASSERT_TRUE(waitFor([&] { return alias().AliasType() == AliasType::Facebook; }));
+    EXPECT_EQ(alias().PlayerName(), "Tilda Tester");
+    keepPicturesOfAllShapes("account-developer");
+    EXPECT_THAT(DataFolder().read(TestAttribution::FileName).toStdString(), testing::HasSubstr("session userID="));
+
+    startOn("second");
+    openAccount();
+    press("Connect to Test network");
+    press("Tilda Tester");
+    ASSERT_TRUE(waitFor([&] { return offers("Connect here"); }));
+    goBack();
+    EXPECT_FALSE(base().get<SocialLogin>().IsLoggedIn());
+    press("Test platform");
+    ASSERT_TRUE(waitFor([&] { return offers("Load the other"); }));
+    watch(500);
+    keepPicture("account-offer");
+
+    // The offer was not answered, so the next start makes it again.
+    game.emplace(*edition);
+    game->window().installEventFilter(&undisturbed);
+    ASSERT_TRUE(waitFor([&] { return offers("Load the other"); }));
+    rest(1000);
+    keepPicture("account-offer-at-start");
+    const QQuickItem& accept = *find(*game->window().contentItem(), "Load the other");
+    tap(accept.mapToScene(accept.boundingRect().center()));
+    ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
+    EXPECT_EQ(userId(), id);
+    EXPECT_EQ(alias().PlayerName(), "Tilda Tester");
+}
+
+}
+}

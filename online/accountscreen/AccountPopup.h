@@ -1,0 +1,56 @@
+#pragma once
+
+#include "ui/popups/PopupViewModel.h"
+
+namespace Quillmere {
+
+struct AccountQuestion;
+
+/// Every popup about the player's account: a message, a button to agree and, for most, one to decline.
+class AccountPopup : public PopupViewModel {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString identifier MEMBER _identifier NOTIFY constructed)
+public:
+    /// The icon and the texts of a popup are found by this name.
+    enum class Identifier {
+        AccountChangeUserPopup,
+        LoginServiceRestartPopup,
+        LoginServiceFailedPopup,
+        SocialSaveAccountChangeUserPopup,
+        SocialConnectRestartPopup,
+        DeviceMismatchPopup,
+        SaveFailedPopup,
+        GoogleSignInDeprecatedPopup,
+    };
+    Q_ENUM(Identifier)
+
+    void Construct(const AccountQuestion& question);
+
+    Q_INVOKABLE void ok();
+    Q_INVOKABLE void cancel();
+    void close() override;
+
+signals:
+    void constructed();
+
+protected:
+    INJECT(AccountPopup)
+
+private:
+    void answer(const std::function<void()>& action);
+
+    const AccountQuestion* _question = nullptr;
+    QString _identifier;
+};
+
+/// At most one of the actions runs, and only once. Each may be absent.
+struct AccountQuestion {
+    AccountPopup::Identifier Identifier;
+    std::function<void()> OnOk = {};
+    std::function<void()> OnCancel = {};
+    /// The back key, or the button in the corner.
+    std::function<void()> OnDismiss = {};
+};
+
+}

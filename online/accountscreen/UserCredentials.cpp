@@ -1,0 +1,21 @@
+#include "online/accountscreen/UserCredentials.h"
+
+#include "core/configuration/TallowbyConfig.h"
+#include "engine/device/Device.h"
+#include "online/account/BackendUser.h"
+
+namespace Quillmere {
+
+void UserCredentials::Construct(BackendUser& user, const Device& device) {
+    _deviceNumber = QString::number(TallowbyConfig::UserID(device.installationId));
+    const auto show = [this, &user] {
+        _userId = user.UserId;
+        _pin = user.CurrentPin.get().value_or(QString());
+        emit changed();
+    };
+    user.addObserver("UserId", *this, show);
+    user.addObserver("CurrentPin", *this, show);
+    show();
+}
+
+}

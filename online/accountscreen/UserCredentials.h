@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class BackendUser;
+struct Device;
+
+/// The id and the PIN of the current account, and the number of this device, for looks.
+class UserCredentials : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QString userId MEMBER _userId NOTIFY changed)
+    Q_PROPERTY(QString pin MEMBER _pin NOTIFY changed)
+    Q_PROPERTY(QString deviceNumber MEMBER _deviceNumber NOTIFY changed)
+public:
+    void Construct(BackendUser& user, const Device& device);
+
+signals:
+    void changed();
+
+protected:
+    INJECT(UserCredentials)
+
+private:
+    QString _userId, _pin, _deviceNumber;
+};
+
+}

@@ -1,0 +1,20 @@
+import Fernhallow
+
+/// The platform keeps another account than this device, and the game has not begun: there are no popups yet.
+StatusLook {
+    shown: offer.shown
+    picture: "../../content/pictures/status-gate.svg"
+    title: heading.text
+    text: words.text + "\n" + wayBack.text
+
+    AccountOffer { id: offer }
+    UserCredentials { id: user }
+    Localized { id: heading; key: "popup.SocialSaveAccountChangeUserPopup.title" }
+    Localized { id: words; key: "popup.SocialSaveAccountChangeUserPopup.text" }
+    Localized { id: wayBack; key: "account.wayBack"; parameters: [user.userId, user.pin] }
+    Localized { id: agree; key: "popup.SocialSaveAccountChangeUserPopup.ok" }
+    Localized { id: decline; key: "popup.SocialSaveAccountChangeUserPopup.cancel" }
+
+    ActionButton { width: parent.width; enabled: !offer.busy; text: agree.text; onClicked: offer.accept() }
+    ActionButton { width: parent.width; enabled: !offer.busy; text: decline.text; tint: Theme.workers; onClicked: offer.decline() }
+}

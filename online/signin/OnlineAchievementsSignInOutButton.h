@@ -1,0 +1,38 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class SocialService;
+class SocialUser;
+
+/// Signs the player in to the platform's game services and out again; the next start does the same.
+class OnlineAchievementsSignInOutButton : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool offered MEMBER _offered NOTIFY changed)
+    Q_PROPERTY(QString platform MEMBER _platform NOTIFY changed)
+    Q_PROPERTY(bool signedIn MEMBER _signedIn NOTIFY changed)
+public:
+    void Construct(SocialService& service, SocialUser& user);
+
+    Q_INVOKABLE void click();
+
+signals:
+    void changed();
+
+protected:
+    INJECT(OnlineAchievementsSignInOutButton)
+
+private:
+    void show();
+
+    SocialService* _service = nullptr;
+    SocialUser* _user = nullptr;
+    QString _platform;
+    bool _offered = false;
+    bool _signedIn = false;
+};
+
+}

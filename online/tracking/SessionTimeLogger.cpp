@@ -1,0 +1,25 @@
+#include "online/tracking/SessionTimeLogger.h"
+
+#include "engine/window/Lifecycle.h"
+#include "state/kingdom/KingdomDataRepository.h"
+
+namespace Quillmere {
+
+SessionTimeLogger::SessionTimeLogger(KingdomDataRepository& kingdom, Lifecycle& lifecycle, const TimeSyncService& time)
+    : _user(kingdom.Data().UserData), _time(time) {
+    beginSession();
+    lifecycle.pausing.add(this, &SessionTimeLogger::endSession);
+    lifecycle.resumed.add(this, &SessionTimeLogger::beginSession);
+}
+
+void SessionTimeLogger::beginSession() {
+    _user.DateTimeOfSessionStart = _time.Now();
+    _inSession = true;
+}
+
+void SessionTimeLogger::endSession() {
+    if (std::exchange(_inSession, false))
+        _user.ActivePlayTimeInSeconds += totalSeconds(_time.Now() - _user.DateTimeOfSessionStart);
+}
+
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class GameServices;
+class NavigationService;
+class SocialService;
+class SocialUser;
+
+/// Opens the platform's own list of achievements. Who is not signed in is led to the switch for that.
+class OnlineAchievementsShowUIButton : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool offered MEMBER _offered NOTIFY changed)
+    Q_PROPERTY(QString name MEMBER _name NOTIFY changed)
+    Q_PROPERTY(bool signedIn MEMBER _signedIn NOTIFY changed)
+public:
+    void Construct(GameServices& platform, NavigationService& navigation, const SocialService* service,
+                   SocialUser* user);
+
+    Q_INVOKABLE void click();
+
+signals:
+    void changed();
+
+protected:
+    INJECT(OnlineAchievementsShowUIButton)
+
+private:
+    GameServices* _platform = nullptr;
+    NavigationService* _navigation = nullptr;
+    QString _name;
+    bool _offered = false;
+    bool _signedIn = false;
+};
+
+}
