@@ -21,15 +21,17 @@ Node {
         Drum { radius: 0.08; height: 1.4; sides: 4; color: Theme.darkWood }
         Box { at: "0,-0.4,0"; size: "1.2,0.9,1.2"; color: Theme.plank }
     }
-    component Glow: Solid {
-        visible: light.visible
+    component Glow: Model {
+        property alias parts: glowing.parts
+
         castsShadows: false
         receivesShadows: false
+        geometry: SolidGeometry { part: Group { id: glowing } needed: light.visible }
         materials: DefaultMaterial { lighting: DefaultMaterial.NoLighting; vertexColorsEnabled: true }
     }
 
     Glow { parts: Ball { at: "0,-2.2,0"; size: "4.6,4.6,4.6"; sides: 14; color: light.flame } }
-    Glow { opacity: 0.4; parts: Ball { at: "0,-6,0"; size: "12,12,12"; sides: 24; color: Theme.lamplight } }
+    Glow { opacity: 0.3; parts: Ball { at: "0,-6,0"; size: "12,12,12"; sides: 24; color: Theme.lamplight } }
     Glow {
         eulerRotation: Qt.vector3d(0, light.angle * 3, 0)
         parts: Repeated {
