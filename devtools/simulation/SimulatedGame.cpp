@@ -1,6 +1,5 @@
 #include "devtools/simulation/SimulatedGame.h"
 
-#include "events/bosstowns/BossTownsHandler.h"
 #include "production/model/ProducerTapHandler.h"
 #include "production/model/TownService.h"
 #include "rewards/offline/OfflineTimeService.h"
@@ -9,8 +8,6 @@ namespace Quillmere {
 
 SimulatedGame::SimulatedGame() {
     useShippedContent();
-    // The simulated player keeps the runs of boss towns by itself.
-    services.without<BossTownsHandler>();
     begin();
 }
 

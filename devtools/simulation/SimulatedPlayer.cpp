@@ -2,6 +2,7 @@
 
 #include "devtools/simulation/SimulatedGame.h"
 #include "engine/data/GeneralForm.h"
+#include "events/bosstowns/BossTownService.h"
 #include "production/chains/ProductionChainPathService.h"
 #include "production/model/ProducerService.h"
 #include "production/model/TownService.h"
@@ -88,8 +89,9 @@ void SimulatedPlayer::openTown(TownData& town) {
     _levels.clear();
     _busy = 3;
     _visited[&town] = _game.clock.now;
-    const auto run = _runs.find(&town);
-    if (run != _runs.end() && _game.clock.now >= run->second.end) endBossRun(town);
+    const auto& bossTowns = _game.get<BossTownService>();
+    if (const BossTownData* run = bossTowns.GetBossTownData(town); run && run->Active && run->ReadyForReset)
+        bossTowns.ResetBossTown(town);
     _game.open(town);
     _game.measure(town);
     noteLevels(town);
@@ -271,36 +273,20 @@ TownData* SimulatedPlayer::cheapestSite() const {
 
 // Boss towns
 
+/// Collects all that the list of rewards offers.
 void SimulatedPlayer::playBossTown() {
-    TownData& town = _game.openTown();
-    const BossTownType type = _game.bossTypeOf(town);
-    const BossTownConfig& boss = _game.config.bossTownConfigs.bossTowns.at(type);
-    if (!_runs.contains(&town) && builtProducers(town) > 0)
-        _runs[&town].end = _game.clock.now + boss.timeTillResetInSecond;
+    const auto& service = _game.get<BossTownService>();
+    BossTownData& run = *service.GetBossTownData(_game.openTown());
+    const int reached = run.CurrentBossTownLevel;
+    for (const auto& [level, reward] : _game.configService.BossTownRewards(run.BossTownType))
+        if (level <= reached && !run.IsRewardOfLevelClaimed(level)) service.ClaimBossTownReward(run, level);
+    while (run.CurrentInfinitRewardLevelCondition <= reached)
+        service.ClaimInfiniteBossTownReward(run, run.CurrentInfinitRewardLevelCondition);
 
-    const auto claim = [&](int level, const RewardConfig& reward) {
-        const double* material = reward.rewards.find(RewardType::BuildingMaterial);
-        if (level <= town.Level && _runs[&town].rewarded.insert(level).second && material)
-            _game.kingdom.Data().TownBuildCurrencyAmount += *material;
-    };
-    for (const auto& [level, reward] : boss.rewards)
-        claim(level, reward);
-    for (int level = boss.minLevelContiniousReward; level <= town.Level; level += boss.continiousRewardLevelStep)
-        claim(level, boss.continiousReward);
-
-    BossTownData& record = _game.bossTowns.Data().GetBossTownData(type);
-    if (record.NextSettingUnlocked || boss.levelToUnlockNextSetting < 0 || town.Level < boss.levelToUnlockNextSetting)
-        return;
-    record.NextSettingUnlocked = true;
+    const int opening = _game.configService.BossTownUnlockRegionLevel(run.BossTownType);
+    if (run.NextSettingUnlocked || opening < 0 || reached < opening) return;
+    service.UnlockNextSetting(run);
     reach("Second region open");
-}
-
-void SimulatedPlayer::endBossRun(TownData& town) {
-    _runs.erase(&town);
-    for (ProducerData* producer : town.GetProducerDatas())
-        _game.get<ProducerService>().Reset(*producer);
-    _game.get<TownService>().Reset(town);
-    town.OfflineTimeEarnings->Clear();
 }
 
 // What there was to reach

@@ -55,17 +55,10 @@ private:
     void lookAtMap();
     TownData* cheapestSite() const;
     void playBossTown();
-    void endBossRun(TownData& town);
 
     void noteLevels(const TownData& town);
     void reach(const QString& milestone);
     QString nameOf(const TownData& town) const;
-
-    /// A run of a boss town: when it ends, and what it has paid.
-    struct Run {
-        double end;
-        std::set<int> rewarded;
-    };
 
     SimulatedGame& _game;
     const Habits _habits;
@@ -82,7 +75,6 @@ private:
     Offers _levels; ///< the best first; empty when they must be ranked anew
     std::map<const TownData*, double> _visited;
     std::vector<TownData*> _toVisit;
-    std::map<const TownData*, Run> _runs;
 };
 
 }
