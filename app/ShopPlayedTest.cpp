@@ -13,6 +13,7 @@ namespace {
 
 struct ShopPlayedTest : testing::Test, PlayedGame {
     double diamonds() { return base().get<KingdomDataRepository>().Data().HardCurrencyStock; }
+    int warps() { return base().get<InventoryService>().GetDataOf(InventoryItemType::TownTimeWarp).Amount; }
 
     void type(const QString& text) {
         QKeyEvent event(QEvent::KeyPress, Qt::Key_unknown, Qt::NoModifier, text);
@@ -31,7 +32,10 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     town().SetCurrency(SoftCurrency::Worker, 100);
     view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm, 3);
     view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(farm, 2);
+    view().get<ProducerUpgradeService>().UpgradeOutputLevelOfProducer(
+        *town().GetProducerDataOfLocation(ProducerType::MillTutorial));
     base().get<KingdomDataRepository>().Data().HardCurrencyStock = 0;
+    const int warpsBefore = warps();
 
     // The popup that lacks diamonds stays open beneath the shop.
     base().get<RetrainWorkers>().Use(&town());
@@ -59,6 +63,8 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     EXPECT_TRUE(offers("diamond"));
     goBack();
 
+    // A lesson has given premium, which would spare the advert.
+    base().get<KingdomDataRepository>().Data().UserData.PremiumTime.Expires = DateTime();
     press("double");
     press("advert");
     press("All right");
@@ -73,13 +79,25 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     EXPECT_GE(diamonds(), stock);
     EXPECT_LT(diamonds(), stock + 250);
     EXPECT_EQ(base().get<VIPService>().Points(), 400);
-    EXPECT_EQ(base().get<InventoryService>().GetDataOf(InventoryItemType::TownTimeWarp).Amount, 2);
+    EXPECT_EQ(warps(), warpsBefore + 2);
     EXPECT_EQ(base().get<ProductionBonusService>().RemainingUses(), 2);
     EXPECT_TRUE(base().get<ProductionBonusService>().IsBonusActive());
     press("menu");
     press("Market stall");
     ASSERT_TRUE(waitFor([&] { return offers("Free"); }));
     keepPicture("shop-again");
+    goBack();
+
+    base().get<KingdomDataRepository>().Data().HardCurrencyStock = 1000;
+    ProducerData& worked = *town().GetProducerDatas().front();
+    const int level = worked.WorkerLevel;
+    town().SetCurrency(SoftCurrency::Worker, 0);
+    tapBuilding(worked.ProducerTypeID);
+    press("Hire");
+    keepPicture("shop-offer");
+    press("Hire now");
+    EXPECT_EQ(worked.WorkerLevel, level + 1);
+    EXPECT_LT(diamonds(), 1000);
 }
 
 }

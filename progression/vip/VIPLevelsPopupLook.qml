@@ -8,7 +8,7 @@ PopupFrame {
     popup: VIPLevelsPopup {}
     icon: "crown"
     title: heading.text
-    widest: 600
+    widest: 720
 
     VIPPanel { id: vip }
     Localized { id: heading; key: "vip.title" }
@@ -17,8 +17,10 @@ PopupFrame {
     VIPProgressBar { width: parent.width }
     PopupText { text: explanation.text }
     ListView {
+        id: ladder
+
         width: parent.width
-        height: 372
+        height: Math.min(480, frame.room - y)
         spacing: 10
         clip: true
         boundsBehavior: Flickable.StopAtBounds
@@ -29,5 +31,7 @@ PopupFrame {
         preferredHighlightBegin: 0
         preferredHighlightEnd: 160
         highlightMoveDuration: 0
+
+        ScrollHint { list: ladder }
     }
 }

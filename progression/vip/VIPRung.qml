@@ -51,7 +51,7 @@ Rectangle {
 
                     required property var modelData
 
-                    width: Math.max(implicitWidth, Math.floor(uses.width / Math.floor(uses.width / 150)))
+                    width: Math.floor(uses.width / Math.max(2, Math.floor(uses.width / 180)))
                     height: 28
                     spacing: 5
 

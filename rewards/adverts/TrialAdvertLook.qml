@@ -2,6 +2,8 @@ import QtQuick
 import Fernhallow
 
 PopupFrame {
+    id: frame
+
     popup: TrialAdvert { id: advert }
     title: heading.text
     widest: 620
@@ -9,7 +11,7 @@ PopupFrame {
     Localized { id: heading; key: "advert.trial.title" }
     Localized { id: words; key: "advert.trial.text" }
 
-    ShopPicture { name: "advert"; width: parent.width; height: width * 9 / 16 }
+    ShopPicture { name: "advert"; width: parent.width; height: Math.min(width * 9 / 16, frame.room - 110) }
     PopupText { text: words.text; color: Theme.softText }
     FillBar {
         width: parent.width

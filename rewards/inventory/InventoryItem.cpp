@@ -40,6 +40,8 @@ void InventoryItem::count() {
 }
 
 void InventoryItem::frame(double) {
+    if (const bool usable = !_inventory->IsItemCurrentlyUsed(); std::exchange(_usable, usable) != usable)
+        emit usableChanged();
     if (const auto* item = qobject_cast<QQuickItem*>(object()))
         _positions->AddPosition(_name, QVector2D(item->mapToScene(item->boundingRect().center())));
 }

@@ -25,6 +25,8 @@ class InventoryItem : public Component {
     /// Diamonds, 0 for who has one.
     Q_PROPERTY(int costs MEMBER _costs NOTIFY amountChanged)
     Q_PROPERTY(QString blockableID MEMBER _name NOTIFY described)
+    /// False while the use of an item is under way.
+    Q_PROPERTY(bool usable MEMBER _usable NOTIFY usableChanged)
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY described)
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY described)
     Q_PROPERTY(QString descriptionKey MEMBER _descriptionKey NOTIFY described)
@@ -37,6 +39,7 @@ public:
 
 signals:
     void amountChanged();
+    void usableChanged();
     void described();
 
 protected:
@@ -57,6 +60,7 @@ private:
     TownData* _town = nullptr;
     int _amount = 0;
     int _costs = 0;
+    bool _usable = true;
     QString _icon;
     QString _nameKey;
     QString _descriptionKey;

@@ -11,7 +11,7 @@ Pressable {
 
     implicitHeight: 92
     give: 0.97
-    enabled: block.interactable
+    enabled: block.interactable && item.usable
     onClicked: item.use()
 
     InventoryItem { id: item }

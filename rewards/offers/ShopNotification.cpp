@@ -1,5 +1,6 @@
 #include "rewards/offers/ShopNotification.h"
 
+#include "engine/input/Input.h"
 #include "production/currencies/CurrencyExchangeService.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/formatting/TimeFormattingService.h"
@@ -13,16 +14,15 @@ namespace Quillmere {
 
 void ShopNotification::Construct(TownData& town, KingdomDataRepository& kingdom,
                                  const BuyProducerUpgradeService& upgrades, const CurrencyExchangeService& exchange,
-                                 const CurrencyFormattingService& format, const TimeFormattingService& timeFormat) {
+                                 const CurrencyFormattingService& format, const TimeFormattingService& timeFormat,
+                                 const Input& input) {
+    _input = &input;
     _town = &town;
     _user = &kingdom.Data().UserData;
     _upgrades = &upgrades;
     _exchange = &exchange;
     _format = &format;
     _timeFormat = &timeFormat;
-    using Options = TownData::ObservableOptions;
-    for (const QString& option : {Options::MoneyAdded, Options::MoneySpent, Options::WorkerAdded, Options::WorkerSpent})
-        town.addObserver(option, this, &ShopNotification::updateOffer);
 }
 
 void ShopNotification::offer(ContentType type, QQuickItem* button) {
@@ -51,12 +51,24 @@ void ShopNotification::hide() {
     if (std::exchange(_displayed, false)) emit changed();
 }
 
-void ShopNotification::pressedOutside(QPointF point) {
-    if (!_triggerButton || !_triggerButton->contains(_triggerButton->mapFromScene(point))) hide();
+bool ShopNotification::isPressedOutside() const {
+    const auto isOutside = [this](QVector2D point) {
+        const auto holds = [&](const QQuickItem* item) {
+            return item && item->contains(item->mapFromScene(point.toPointF()));
+        };
+        return !holds(_panel) && !holds(_triggerButton);
+    };
+    if (_input->mouseButtons().wentDown(Qt::LeftButton)) return isOutside(_input->mousePosition());
+    return std::ranges::any_of(_input->touches(), [&](const Touch& touch) {
+        return touch.phase == Touch::Phase::Began && isOutside(touch.position);
+    });
 }
 
+/// The price follows the town in every frame, since a boss town is reset without an event.
 void ShopNotification::frame(double seconds) {
-    if (_displayed && (_remainingTime -= seconds) <= 0) hide();
+    if (!_displayed) return;
+    _remainingTime -= seconds;
+    _remainingTime <= 0 || isPressedOutside() ? hide() : updateOffer();
 }
 
 void ShopNotification::updateOffer() {

@@ -10,6 +10,7 @@ namespace Quillmere {
 class BuyProducerUpgradeService;
 class CurrencyExchangeService;
 class CurrencyFormattingService;
+class Input;
 class KingdomDataRepository;
 class ProducerData;
 class TimeFormattingService;
@@ -21,6 +22,8 @@ class ShopNotification : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double displayTime MEMBER _displayTime)
+    /// A press beside this item hides the offer, unless it is on the button that brought it.
+    Q_PROPERTY(QQuickItem* panel MEMBER _panel)
     Q_PROPERTY(bool displayed MEMBER _displayed NOTIFY changed)
     Q_PROPERTY(Quillmere::ShopNotification::ContentType type MEMBER _type NOTIFY changed)
     /// The money or the workers that the town lacks.
@@ -41,7 +44,7 @@ public:
 
     void Construct(TownData& town, KingdomDataRepository& kingdom, const BuyProducerUpgradeService& upgrades,
                    const CurrencyExchangeService& exchange, const CurrencyFormattingService& format,
-                   const TimeFormattingService& timeFormat);
+                   const TimeFormattingService& timeFormat, const Input& input);
 
     /// These are about the selected producer, and take the button that refused the purchase.
     Q_INVOKABLE void HandleNotEnoughMoneyForBuildingProducer(QQuickItem* button) {
@@ -57,8 +60,6 @@ public:
     /// What its own button does: hides it, or shows the package.
     Q_INVOKABLE void toggle(QQuickItem* button);
     Q_INVOKABLE void hide();
-    /// The pointer went down beside the offer, at this point of the scene. The button that brought it keeps it.
-    Q_INVOKABLE void pressedOutside(QPointF point);
     /// The player has paid `costs`.
     Q_INVOKABLE void paid();
 
@@ -73,6 +74,7 @@ private:
     void offer(ContentType type, QQuickItem* button);
     void show(ContentType type, QQuickItem* button);
     void updateOffer();
+    bool isPressedOutside() const;
 
     const TownData* _town = nullptr;
     const UserData* _user = nullptr;
@@ -80,6 +82,8 @@ private:
     const CurrencyExchangeService* _exchange = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     const TimeFormattingService* _timeFormat = nullptr;
+    const Input* _input = nullptr;
+    QQuickItem* _panel = nullptr;
     double _displayTime = 6;
     double _remainingTime = 0;
     bool _displayed = false;

@@ -62,6 +62,7 @@ TEST_F(ShopNotificationTest, onlyTheMissingWorkersAreBought) {
 TEST_F(ShopNotificationTest, itGoesWhenTheMoneyHasComeOrItsTimeIsUp) {
     offer->HandleNotEnoughMoneyForOutputUpgrade(nullptr);
     get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, farm().CurrentProducerCosts);
+    frame(0.01);
     EXPECT_FALSE(isDisplayed());
 
     offer->toggle(nullptr);

@@ -7,15 +7,12 @@ Item {
 
     readonly property alias notification: notification
 
-    ShopNotification { id: notification }
+    ShopNotification { id: notification; panel: panel }
     UnlockGate { id: shopGate; type: UnlockConditionType.ShopCondition }
 
-    MouseArea {
-        anchors.fill: parent
-        visible: notification.displayed
-        onPressed: mouse => { mouse.accepted = false; notification.pressedOutside(mapToItem(null, mouse.x, mouse.y)) }
-    }
     Loader {
+        id: panel
+
         anchors.horizontalCenter: parent.horizontalCenter
         y: Math.round(parent.height * 0.34 - height / 2)
         active: notification.displayed
@@ -32,7 +29,7 @@ Item {
         property real room
         signal closed
 
-        width: Math.min(action.width ? 600 : 440, room - 2 * Theme.gap)
+        width: Math.min(action.width ? 600 : 440, room - 40)
         height: Math.max(lines.height, action.height, picture.height) + 36
         NumberAnimation on scale { from: 0.8; to: 1; duration: Theme.calm; easing.type: Easing.OutBack }
 

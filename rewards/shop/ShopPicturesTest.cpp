@@ -1,7 +1,10 @@
 #include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
+#include "engine/testing/UnreadableTexts.h"
+#include "rewards/adverts/Ads.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/offers/ShopNotification.h"
+#include "rewards/offline/OfflineTimeService.h"
 #include "rewards/shop/VIPAccount.h"
 #include "ui/views/NavigationService.h"
 #include "ui/views/ViewService.h"
@@ -25,7 +28,8 @@ struct ShopPicturesTest : testing::Test {
 
     std::string keep(const QString& name) {
         game.run(0.2);
-        return picturesOf(game.stage, name);
+        const std::string faults = picturesOf(game.stage, name);
+        return faults + unreadableTexts(game.stage.root());
     }
 
     TestTownView game{QLocale::German};
@@ -40,6 +44,24 @@ TEST_F(ShopPicturesTest, everyTabFitsEveryWindow) {
         game.get<ViewService>().GetStack(ViewStackType::ShopTabStack).This(tab);
         EXPECT_EQ(keep(enumName(tab)), "");
     }
+}
+
+TEST_F(ShopPicturesTest, popupsFitEveryWindow) {
+    TownData& town = game.town("GrasSettingTown1");
+    game.get<OfflineTimeService>().AddOfflineTime(town, 1200, 30, 3600);
+    auto& popups = game.get<PopupCreationService>();
+    const std::pair<const char*, PopupViewModel&> shown[] = {
+        {"vip-ladder", popups.CreateVIPLevelsPopup()},
+        {"production-bonus", popups.CreateVideoAdBonusPopup()},
+        {"offline-advert", popups.CreateOfflineTimePopup(town)},
+    };
+    for (const auto& [name, popup] : shown) {
+        popup.StartInAnimation();
+        EXPECT_EQ(keep(name), "");
+        popup.Destruct();
+    }
+    game.get<Ads>().Show(AdNetwork::RewardedVideo);
+    EXPECT_EQ(keep("trial-advert"), "");
 }
 
 TEST_F(ShopPicturesTest, offersFitEveryWindow) {

@@ -2,6 +2,8 @@ import QtQuick
 import Fernhallow
 
 PopupFrame {
+    id: frame
+
     popup: TrialPurchase { id: purchase }
     title: element.name
     widest: 460
@@ -11,7 +13,7 @@ PopupFrame {
     Localized { id: take; key: "shop.trial.take" }
     Localized { id: cancel; key: "shop.trial.cancel" }
 
-    ShopPicture { anchors.horizontalCenter: parent.horizontalCenter; name: element.picture; width: 224; height: 168 }
+    ShopPicture { anchors.horizontalCenter: parent.horizontalCenter; name: element.picture; width: 224; height: frame.low ? 130 : 168 }
     PopupText { text: element.info.trim() }
     PopupText { text: notice.text; strong: true; color: Theme.supply[2] }
     buttons: [
