@@ -2,6 +2,7 @@
 
 #include "core/cheats/CheatSettings.h"
 #include "devtools/cheats/Cheats.h"
+#include "devtools/panels/TestAccounts.h"
 #include "devtools/standins/SignInStandIns.h"
 #include "engine/events/Guard.h"
 #include "engine/scene/Scenes.h"
@@ -35,6 +36,7 @@ void DevEdition::installBase(Container& game) const {
     installCheats(game);
     installStandInScreens(game);
     guarded([&] { game.get<ServerInUse>().nameOperator(game.get<BackendUser>().UserId); });
+    game.single<TestAccounts>();
     game.single<DevOverlay>().initialise(&DevOverlay::Initialize);
 }
 

@@ -1,4 +1,4 @@
-#include "server/Endpoint.h"
+#include "server/AccountEndpoints.h"
 
 #include <QDateTime>
 #include <QRandomGenerator>
@@ -20,23 +20,10 @@ QString newToken(const Call& call, const QSqlRecord& account) {
     return call.server.tokens.issue(payload);
 }
 
-QByteArray welcome(const Call& call, const QString& id) {
-    call.server.database.run("UPDATE accounts SET lastLogin = ? WHERE id = ?",
-                             {QDateTime::currentDateTimeUtc().toString(Qt::ISODate), id});
-    return credentialsOf(call, id);
-}
-
 constexpr qsizetype longestLocale = 16, longestName = 128, longestAddress = 512;
 
 QByteArray create(const Call& call) {
-    const QString locale = call.query.queryItemValue("locale", QUrl::FullyDecoded);
-    if (locale.size() > longestLocale) throw Refusal(400, "The locale is too long.");
-    QString id;
-    do {
-        id = QString::number(1'000'000'000 + QRandomGenerator::system()->generate64() % 9'000'000'000);
-        call.server.database.run("INSERT OR IGNORE INTO accounts (id, locale) VALUES (?, ?)", {id, locale});
-    } while (!call.server.database.changed());
-    return welcome(call, id);
+    return welcome(call, createAccount(call, call.query.queryItemValue("locale", QUrl::FullyDecoded)));
 }
 
 QByteArray login(const Call& call) {
@@ -49,8 +36,6 @@ QByteArray login(const Call& call) {
     if (!isRight) throw Refusal(401, "The user id or the PIN is wrong.");
     return welcome(call, id);
 }
-
-QByteArray refreshToken(const Call& call) { return success({{"token", newToken(call, account(call, call.account))}}); }
 
 QByteArray pin(const Call& call) { return success({{"pin", QString::number(call.server.tokens.pin(call.account))}}); }
 
@@ -86,17 +71,17 @@ constexpr struct {
 
 bool isLevel(const QJsonValue& level) { return level.isNull() || level.isUndefined() || level.toInt(-1) >= 0; }
 
-/// Keeps what the request leaves empty.
+bool isBanned(const Call& call, const QString& id) {
+    const auto bans = call.server.database.run(
+        "SELECT 1 FROM accounts JOIN bans ON (bans.email != '' AND lower(bans.email) = lower(accounts.email)) "
+        "OR (bans.socialProfileId != '' AND bans.socialProfileId = accounts.socialProfileId "
+        "AND bans.socialContext = accounts.socialContext) WHERE accounts.id = ?",
+        {id});
+    return !bans.isEmpty();
+}
+
 QByteArray updateProfile(const Call& call) {
-    const QJsonObject request = call.json();
-    if (!isLevel(request["level"])) throw Refusal(400, "The level is no whole number.");
-    for (const auto& part : profileParts) {
-        const QString value = request[QLatin1String(part.member)].toVariant().toString();
-        if (value.size() > part.longest) throw Refusal(400, "A part of the profile is too long.");
-        if (!value.isEmpty())
-            call.server.database.run(QString("UPDATE accounts SET %1 = ? WHERE id = ?").arg(part.column),
-                                     {value, call.account});
-    }
+    changeProfile(call, call.account);
     return profile(call);
 }
 
@@ -120,6 +105,36 @@ constexpr Endpoint accountRows[] = {
 QByteArray credentialsOf(const Call& call, const QString& id) {
     return success({{"token", newToken(call, account(call, id))}, {"pin", call.server.tokens.pin(id)}});
 }
+
+QString createAccount(const Call& call, const QString& locale) {
+    if (locale.size() > longestLocale) throw Refusal(400, "The locale is too long.");
+    QString id;
+    do {
+        id = QString::number(1'000'000'000 + QRandomGenerator::system()->generate64() % 9'000'000'000);
+        call.server.database.run("INSERT OR IGNORE INTO accounts (id, locale) VALUES (?, ?)", {id, locale});
+    } while (!call.server.database.changed());
+    return id;
+}
+
+void changeProfile(const Call& call, const QString& id) {
+    const QJsonObject request = call.json();
+    if (!isLevel(request["level"])) throw Refusal(400, "The level is no whole number.");
+    for (const auto& part : profileParts) {
+        const QString value = request[QLatin1String(part.member)].toVariant().toString();
+        if (value.size() > part.longest) throw Refusal(400, "A part of the profile is too long.");
+        if (!value.isEmpty())
+            call.server.database.run(QString("UPDATE accounts SET %1 = ? WHERE id = ?").arg(part.column), {value, id});
+    }
+    if (isBanned(call, id)) throw Refusal(403, "This address or profile is banned.");
+}
+
+QByteArray welcome(const Call& call, const QString& id) {
+    call.server.database.run("UPDATE accounts SET lastLogin = ? WHERE id = ?",
+                             {QDateTime::currentDateTimeUtc().toString(Qt::ISODate), id});
+    return credentialsOf(call, id);
+}
+
+QByteArray refreshToken(const Call& call) { return success({{"token", newToken(call, account(call, call.account))}}); }
 
 std::span<const Endpoint> accountEndpoints() { return accountRows; }
 

@@ -12,8 +12,16 @@ QJsonObject date(const Call& call) {
     return {{"date", call.server.content.textsDate()}, {"timezone", "UTC"}, {"timezone_type", "3"}};
 }
 
+/// A pushed configuration holds until the shipped one or the server's address changes: it was checked with those.
+Version activeVersion(const Call& call) {
+    const Version& shipped = call.server.content.version();
+    const auto pushed =
+        call.server.database.run("SELECT version FROM configurations WHERE replaces = ?", {shipped.ToString()});
+    return pushed.isEmpty() ? shipped : Version::FromString(pushed.first().value("version").toString());
+}
+
 QJsonObject versionRecord(const Call& call) {
-    const Version& version = call.server.content.version();
+    const Version version = activeVersion(call);
     return {
         {"id", "1"},
         {"version", version.ToString()},
@@ -31,7 +39,7 @@ QByteArray versions(const Call& call) {
     return QJsonDocument(QJsonArray{versionRecord(call)}).toJson(QJsonDocument::Compact);
 }
 
-bool isCurrent(const Call& call) { return call.path.last() == call.server.content.version().ToString(); }
+bool isCurrent(const Call& call) { return call.path.last() == activeVersion(call).ToString(); }
 
 /// An unknown version is no error here: games ask so whether theirs is still in use.
 QByteArray versionInUse(const Call& call) {
@@ -39,8 +47,11 @@ QByteArray versionInUse(const Call& call) {
 }
 
 QByteArray configuration(const Call& call) {
-    if (!isCurrent(call)) throw Refusal(404, "There is no such configuration.");
-    return call.server.content.configuration();
+    if (call.path.last() == call.server.content.version().ToString()) return call.server.content.configuration();
+    const auto pushed =
+        call.server.database.run("SELECT document FROM configurations WHERE version = ?", {call.path.last()});
+    if (pushed.isEmpty()) throw Refusal(404, "There is no such configuration.");
+    return pushed.first().value("document").toByteArray();
 }
 
 QByteArray texts(const Call& call) {

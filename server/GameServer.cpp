@@ -57,6 +57,9 @@ public:
         add(accountEndpoints());
         add(chatEndpoints());
         add(socialEndpoints());
+        add(adminEndpoints());
+        add(configPushEndpoints());
+        add(matchEndpoints());
         add(saveGameEndpoints());
         add(couponEndpoints());
         add(seasonEndpoints());

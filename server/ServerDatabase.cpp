@@ -39,6 +39,13 @@ constexpr const char* steps[] = {
     "CREATE TABLE socialLinks (network TEXT NOT NULL, socialId TEXT NOT NULL, "
     "account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, UNIQUE (network, socialId), UNIQUE (network, "
     "account))",
+    "CREATE TABLE configurations (version TEXT PRIMARY KEY, document BLOB NOT NULL, replaces TEXT)",
+    "CREATE TABLE bans (id INTEGER PRIMARY KEY, userId TEXT NOT NULL, banTime INTEGER NOT NULL, socialContext TEXT, "
+    "socialProfileId TEXT, email TEXT)",
+    "CREATE TABLE contestants (account TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE, "
+    "gameData TEXT DEFAULT '', score INTEGER DEFAULT 0)",
+    "CREATE TABLE matches (id INTEGER PRIMARY KEY, challenger TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, "
+    "opponent TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, winner TEXT, timeStart INTEGER, timeEnd INTEGER)",
 };
 
 constexpr qint64 smallestDatabase = 512;

@@ -1,7 +1,9 @@
 #include "app/base/BaseHandler.h"
 
+#include "core/kinds/GeneralSceneName.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "engine/data/EnumNames.h"
 #include "engine/scene/Stage.h"
 #include "progression/tutorial/TutorialService.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -35,7 +37,10 @@ void BaseHandler::started() {
     stage().setOverlay(_popupPlace);
     _kingdomService->CalculateKingdomLevel();
     resolveNavigation();
-    _scenes->ChangeScenes(firstView());
+    SceneLoadingOperations scenes = firstView();
+    for (const int scene : _baseScenes)
+        scenes.push_back({.sceneName = enumName(GeneralSceneName(scene)), .isBaseScene = true});
+    _scenes->ChangeScenes(std::move(scenes));
     _messages->Broadcast(GeneralEvents::GameStarted);
 }
 

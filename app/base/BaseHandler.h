@@ -25,6 +25,8 @@ class BaseHandler : public Component {
     /// Where a new game begins.
     Q_PROPERTY(Quillmere::RegionName startRegion MEMBER _startRegion)
     Q_PROPERTY(QString startTown MEMBER _startTown)
+    /// Scenes that stay loaded under every view.
+    Q_PROPERTY(QList<int> baseScenes MEMBER _baseScenes)
     /// Above all views.
     Q_PROPERTY(QObject* popupPlace MEMBER _popupPlace)
 public:
@@ -43,6 +45,7 @@ private:
 
     RegionName _startRegion = RegionName::GrasRegion;
     QString _startTown = "GrasSettingTown1";
+    QList<int> _baseScenes; ///< of GeneralSceneName
     QObject* _popupPlace = nullptr;
 
     KingdomData* _kingdom = nullptr;

@@ -33,6 +33,8 @@ public:
     /// The day on the player's wall.
     QDate Today() const { return _now.local().date(); }
 
+    /// What the server said at the last synchronisation.
+    DateTime ServerTime() const { return _serverTime; }
     void SetServerTime(DateTime serverTime);
     void Tick();
 

@@ -3,40 +3,28 @@ import Fernhallow
 import Fernhallow.Devtools
 
 /// A button for every cheat that has one, and the keys of the others.
-Flickable {
-    id: list
-
-    readonly property int columns: Math.max(1, Math.floor(width / 190))
-
-    contentHeight: content.height
-    boundsBehavior: Flickable.StopAtBounds
-    clip: true
+Column {
+    width: parent.width
+    spacing: 8
 
     SideMainMenuCheatHandler { id: cheats }
 
-    Flow {
-        id: content
+    DevGrid {
+        id: grid
 
-        width: list.width
-        spacing: 8
+        narrowest: 200
 
         Repeater {
             model: cheats.buttons
             DevButton {
                 required property var modelData
 
-                width: Math.floor((list.width + content.spacing) / list.columns) - content.spacing
+                width: grid.cellWidth
                 text: modelData.label
                 hint: modelData.key
                 onClicked: cheats.press(text)
             }
         }
-        BodyText {
-            width: list.width
-            text: "More keys: 1 to 9 give money, R takes all away, X blocks everything, Y gives wonder points."
-            font.pixelSize: Theme.smallText
-            color: Theme.softText
-            wrapMode: Text.Wrap
-        }
     }
+    DevNote { text: "More keys: 1 to 9 give money, R takes all away, X blocks everything, Y gives wonder points." }
 }

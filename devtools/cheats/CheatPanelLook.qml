@@ -18,7 +18,17 @@ InterfaceCanvas {
         active: panel.shown && (canvas.fits || canvas.unfolded)
         sourceComponent: Panel {
             TitleText { x: 20; y: 16; text: "Cheats" }
-            CheatButtons { anchors { fill: parent; margins: 20; topMargin: 72 } }
+            Flickable {
+                id: list
+
+                anchors { fill: parent; margins: 20; topMargin: 72 }
+                contentHeight: buttons.height
+                boundsBehavior: Flickable.StopAtBounds
+                clip: true
+
+                CheatButtons { id: buttons; width: list.width }
+                ScrollHint { list: list }
+            }
         }
     }
     CircleButton {

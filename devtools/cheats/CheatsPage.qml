@@ -5,5 +5,5 @@ import Fernhallow.Devtools
 DevPage {
     title: "Cheats"
 
-    CheatButtons { width: parent.width; height: contentHeight; interactive: false }
+    CheatButtons {}
 }

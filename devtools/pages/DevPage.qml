@@ -6,14 +6,25 @@ Item {
     id: page
 
     property alias title: heading.text
+    /// Stays in sight: beside the column, or below it on an upright screen.
+    property alias aside: aside.data
     default property alias content: column.data
 
     anchors.fill: parent
 
     InterfaceCanvas {
+        id: canvas
+
+        readonly property bool beside: aside.children.length > 0 && landscape
+        readonly property bool below: aside.children.length > 0 && !landscape
+
         TitleText { id: heading; x: Theme.margin; y: 20; width: parent.width - x - 96 }
         Flickable {
-            anchors { fill: parent; topMargin: 84 }
+            id: list
+
+            y: 84
+            width: canvas.beside ? canvas.width * 0.56 : canvas.width
+            height: (canvas.below ? canvas.height * 0.64 : canvas.height) - y
             contentHeight: column.height + Theme.margin
             boundsBehavior: Flickable.StopAtBounds
             clip: true
@@ -22,9 +33,18 @@ Item {
                 id: column
 
                 x: Theme.margin
-                width: parent.width - 2 * x
+                width: list.width - 2 * x
                 spacing: Theme.gap
             }
+            ScrollHint { list: list }
+        }
+        Item {
+            id: aside
+
+            x: canvas.beside ? list.width : Theme.margin
+            y: canvas.beside ? list.y : list.y + list.height + Theme.gap
+            width: canvas.width - x - Theme.margin
+            height: canvas.height - y - Theme.margin
         }
     }
 }

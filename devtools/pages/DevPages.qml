@@ -3,7 +3,7 @@ import Fernhallow
 import Fernhallow.Devtools
 
 /// The list of the developer's pages, behind a button at the window's left edge. A new page is one row of `pages`;
-/// most are a `DevPage`. Each has the game's services.
+/// most are a `DevPage`. Each has the game's services. A page of fields and buttons needs no look: it is a `Tester`.
 Item {
     id: tools
 
@@ -11,6 +11,13 @@ Item {
         { title: "Cheats", look: "CheatsPage.qml" },
         { title: "Adverts", look: "AdvertsPage.qml" },
         { title: "Wonder seasons", look: "WonderSeasonAdminPage.qml" },
+        { title: "Scenes", look: "ScenesPage.qml" },
+        { title: "Loading screens", look: "LoadingPage.qml" },
+        { title: "Terminal", look: "TerminalPage.qml" },
+        { title: "Wheels", look: "WheelsPage.qml" },
+        { title: "Sample ranking", look: "RankingSamplePage.qml" },
+        { title: "Particles", look: "ParticlesPage.qml" },
+        { title: "Keyboard camera", look: "KeyboardCameraPage.qml" },
         { title: "Widgets", look: "WidgetSheet.qml" },
         { title: "Paged list", look: "PagedListPage.qml" },
         { title: "Buildings", look: "BuildingSheet.qml" },
@@ -19,8 +26,8 @@ Item {
         { title: "Map tokens", look: "TokenSheet.qml" },
     ]
     property bool listed: false
-    /// The bare name of the look that is open.
-    property string page
+    /// The row that is open.
+    property var page: null
 
     anchors.fill: parent
 
@@ -43,6 +50,22 @@ Item {
             }
         }
     }
+    component Rows: DevGrid {
+        id: grid
+
+        property var rows
+
+        Repeater {
+            model: grid.rows
+            DevButton {
+                required property var modelData
+
+                width: grid.cellWidth
+                text: modelData.title
+                onClicked: tools.page = modelData
+            }
+        }
+    }
 
     InterfaceCanvas {
         visible: !tools.listed
@@ -60,41 +83,33 @@ Item {
     Loader {
         anchors.fill: parent
         active: tools.listed
-        visible: tools.page === ""
+        visible: !tools.page
         sourceComponent: Cover {
             onClosed: tools.listed = false
 
             DevPage {
                 title: "Developer's pages"
 
-                Grid {
-                    id: grid
-
-                    width: parent.width
-                    columns: Math.max(1, Math.floor(width / 220))
-                    spacing: 8
-
-                    Repeater {
-                        model: tools.pages
-                        DevButton {
-                            required property var modelData
-
-                            width: (grid.width + grid.spacing) / grid.columns - grid.spacing
-                            text: modelData.title
-                            onClicked: tools.page = modelData.look
-                        }
-                    }
-                }
+                Rows { rows: tools.pages }
+                DevNote { text: "Backend" }
+                Rows { rows: TesterList.backend.map(title => ({ title })) }
+                DevNote { text: "Samples" }
+                Rows { rows: TesterList.samples.map(title => ({ title })) }
             }
         }
     }
     Loader {
         anchors.fill: parent
-        active: tools.page !== ""
+        active: !!tools.page
         sourceComponent: Cover {
-            onClosed: tools.page = ""
+            onClosed: tools.page = null
 
-            Loader { anchors.fill: parent; source: tools.page ? Looks.urlOf(tools.page) : "" }
+            Loader { anchors.fill: parent; source: tools.page?.look ? Looks.urlOf(tools.page.look) : "" }
+            Loader {
+                anchors.fill: parent
+                active: !!tools.page && !tools.page.look
+                sourceComponent: TesterPage { title: tools.page?.title ?? "" }
+            }
         }
     }
 }

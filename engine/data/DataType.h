@@ -25,12 +25,11 @@ public:
     virtual void write(const void* value, JsonWriter& to) const = 0;
     /// The same with the name of the type, for readers who cannot know it.
     virtual void writeTyped(const void* value, JsonWriter& to) const;
+    /// What JSON texts call this type.
+    virtual const char* typeName() const { return nullptr; }
 
 protected:
     ~DataType() = default;
-
-    /// What JSON texts call this type.
-    virtual const char* typeName() const { return nullptr; }
 
 private:
     virtual void readNull(void*) const {}

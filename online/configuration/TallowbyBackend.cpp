@@ -2,7 +2,8 @@
 
 #include "engine/device/Device.h"
 #include "engine/device/Log.h"
-#include "engine/network/HttpClient.h"
+
+#include <QJsonDocument>
 
 namespace Quillmere {
 
@@ -24,13 +25,27 @@ QString TallowbyBackend::GetVersionsUrl() const {
 Async<QByteArray> TallowbyBackend::getRequest(QString url) const {
     // Apart from the waiting: within that expression GCC 12 destroys the braces' texts twice.
     const auto request = _http.ask({.url = url, .timeout = std::chrono::seconds(_settings.timeOut)});
-    const HttpClient::Answer answer = co_await request;
+    co_return bodyOf(co_await request);
+}
+
+Async<QByteArray> TallowbyBackend::SetConfig(Version version, QByteArray data, QString writeKey) const {
+    HttpClient::Request request{
+        .url = SetConfigUrl(), .method = "POST", .timeout = std::chrono::seconds(_settings.timeOut)};
+    request.body =
+        "configName=Config&data=" + data.toPercentEncoding() + "&versionNumber=" + version.ToString().toUtf8();
+    request.headers.emplace_back("Content-Type", "application/x-www-form-urlencoded");
+    request.headers.emplace_back("apikey", writeKey.toUtf8());
+    co_return bodyOf(co_await _http.ask(request));
+}
+
+QByteArray TallowbyBackend::bodyOf(const HttpClient::Answer& answer) {
     if (!answer.ok()) {
         Log::error("request.isHttpError " + answer.error);
-        throw Failure(answer.status ? Error::HTTPError : Error::NetworkError, answer.error);
+        const QString reason = QJsonDocument::fromJson(answer.body)["error"].toString(answer.error);
+        throw Failure(answer.status ? Error::HTTPError : Error::NetworkError, reason);
     }
     Log::info(QStringLiteral("request.isDone %1 bytes").arg(answer.body.size()));
-    co_return answer.body;
+    return answer.body;
 }
 
 void TallowbyBackend::OpenMarket() const { _device.openLink(_config.MarketUrl()); }

@@ -2,13 +2,12 @@
 
 #include "core/configuration/TallowbyConfig.h"
 #include "core/configuration/Version.h"
-#include "engine/routines/Routine.h"
+#include "engine/network/HttpClient.h"
 
 #include <stdexcept>
 
 namespace Quillmere {
 
-class HttpClient;
 struct Device;
 
 /// The service that holds the configuration documents.
@@ -23,6 +22,7 @@ public:
     struct Settings {
         QString liveUrl;
         int timeOut = 20; ///< seconds
+        QString editorUrl = liveUrl;
     };
 
     TallowbyBackend(HttpClient& http, const Clock& clock, const Device& device, const TallowbyConfig& config,
@@ -35,6 +35,12 @@ public:
     Async<QByteArray> GetMeta(Version version) const { return getRequest(GetMetaUrl(version)); }
     Async<QByteArray> GetVersions() const { return getRequest(GetVersionsUrl()); }
 
+    /// Publishes a document. The key in the addresses only lets games read: this needs the service's write key.
+    Async<QByteArray> SetConfig(Version version, QByteArray data, QString writeKey) const;
+    /// Throws a Failure, with the service's reason if it gave one.
+    static QByteArray bodyOf(const HttpClient::Answer& answer);
+
+    QString SetConfigUrl() const { return _settings.editorUrl + "/api/project/config/import/json"; }
     QString GetConfigUrl(const Version& version) const;
     QString GetMetaUrl(const Version& version) const;
     /// Another one every hour, so that nothing on the way answers from its memory for longer.

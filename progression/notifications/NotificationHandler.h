@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/events/Event.h"
 #include "engine/events/Listener.h"
 
 #include <QStringList>
@@ -35,6 +36,10 @@ public:
                         const ProductionBonusService& productionBonus, KingdomDataRepository& kingdom,
                         const TownTemplateRepository& towns, BossTownDataRepository& bossTowns,
                         const BossTownTemplates& bossTownTemplates, DailyBonusDataRepository& dailyBonus);
+
+    /// The player chose an action of a notification. The platform calls this; the game's own notifications have none.
+    void OnAction(const QString& identifier) { OnNotificationAction(identifier); }
+    Event<const QString&> OnNotificationAction;
 
 private:
     struct Message {

@@ -80,22 +80,16 @@ bool RemoteSaveLoadService::SaveSync() {
     return _backend.SaveGameSync(DocumentKey, AnyValue(_document));
 }
 
-Async<DateTime> RemoteSaveLoadService::Load(QString key) {
-    std::unique_ptr<qint64> moment;
-    QString failure = QStringLiteral("There is none.");
-    try {
-        moment = StringSerializationAPI::Deserialize<qint64>(co_await _backend.LoadGame(key));
-    } catch (const std::exception& error) {
-        failure = error.what();
-    }
-    if (!moment)
-        throw RequestError("Loading data of type System.Int64 with key " + key + " failed. ErrorMessage: " + failure);
-    Log::info(QStringLiteral("Loading remote data of type System.Int64: '%1'").arg(*moment));
-    co_return DateTime::fromBinary(*moment);
+Async<DateTime> RemoteSaveLoadService::Load(QString key) { co_return DateTime::fromBinary(co_await Load<qint64>(key)); }
+
+void RemoteSaveLoadService::logLoaded(const DataType& type, const QString& value) {
+    Log::info(QStringLiteral("Loading remote data of type %1: '%2'").arg(type.typeName(), value));
 }
 
-bool RemoteSaveLoadService::SaveSync(const QString& key, DateTime moment) {
-    return _backend.SaveGameSync(key, AnyValue(moment.toBinary()));
+RequestError RemoteSaveLoadService::failureOf(const char* doing, const DataType& type, const QString& key,
+                                              const std::exception& error) {
+    return RequestError(QStringLiteral("%1 data of type %2 with key %3 failed. ErrorMessage: %4")
+                            .arg(doing, type.typeName(), key, error.what()));
 }
 
 QString RemoteSaveLoadService::textOf(const QString& key) const {

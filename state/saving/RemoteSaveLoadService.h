@@ -53,6 +53,7 @@ public:
     void Initialize(LocalData document);
     /// Downloads the document, and ends when the events have told what came of it.
     Routine InitialLoad();
+    void Load() { _uploads.start(InitialLoad()); }
     /// Uploads the document, and ends when the events have told what came of it.
     Routine InitialSave();
     void Save() { _uploads.start(InitialSave()); }
@@ -61,11 +62,35 @@ public:
     /// Waits for the upload, 2 seconds at most. Whether it arrived; no event tells.
     bool SaveSync();
 
-    /// A moment that is kept beside the document. Fails when it cannot be had.
+    /// Single values are kept beside the document, each under its own key. What fails is a RequestError.
+    template<class T>
+    Async<T> Load(QString key) {
+        try {
+            const auto value = StringSerializationAPI::Deserialize<T>(co_await _backend.LoadGame(key));
+            if (!value) throw RequestError("There is none.");
+            logLoaded(dataType<T>(), StringSerializationAPI::Serialize(*value));
+            co_return *value;
+        } catch (const std::exception& error) {
+            throw failureOf("Loading", dataType<T>(), key, error);
+        }
+    }
+    template<class T>
+    Routine Save(QString key, T value) {
+        try {
+            co_await _backend.SaveGame(key, AnyValue(value));
+        } catch (const std::exception& error) {
+            throw failureOf("Saving", dataType<T>(), key, error);
+        }
+    }
+    bool SaveSync(const QString& key, const auto& value) { return _backend.SaveGameSync(key, AnyValue(value)); }
+    /// A moment is kept as a number.
     Async<DateTime> Load(QString key);
-    bool SaveSync(const QString& key, DateTime moment);
+    bool SaveSync(const QString& key, DateTime moment) { return SaveSync(key, moment.toBinary()); }
 
 private:
+    static void logLoaded(const DataType& type, const QString& value);
+    static RequestError failureOf(const char* doing, const DataType& type, const QString& key,
+                                  const std::exception& error);
     QString textOf(const QString& key) const;
     void keepUnreadable(const QString& key, const QString& text) const;
     bool checkLoaded(const char* attempt) const;

@@ -8,6 +8,7 @@ Rectangle {
     property alias text: input.text
     property alias placeholder: hint.text
     property alias maximumLength: input.maximumLength
+    property alias echoMode: input.echoMode
     property alias readOnly: input.readOnly
     property alias inputMethodHints: input.inputMethodHints
     /// A phone shows its number pad.

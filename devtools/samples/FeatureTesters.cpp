@@ -1,0 +1,143 @@
+#include "devtools/looks/ObjectToTextureRenderer.h"
+#include "devtools/pages/Tester.h"
+#include "devtools/samples/Awards.h"
+#include "engine/storage/Folder.h"
+#include "production/model/ProductionBonusService.h"
+#include "progression/achievements/Achievements.h"
+#include "progression/notifications/NotificationHandler.h"
+#include "rewards/eventfuldays/EventfulDaysService.h"
+
+#include <QBuffer>
+
+namespace Quillmere {
+
+namespace {
+
+struct AchievementTester : Tester {
+    explicit AchievementTester(Achievements& achievements) : achievements(achievements) {
+        list();
+        button("Report", [this] { advance(&Achievements::Report); });
+        button("Increment", [this] { advance(&Achievements::Increment); });
+    }
+
+    void advance(void (Achievements::*operation)(const QString&, double)) {
+        if (!achievements.Ids().contains(id.text)) return fail("There is no achievement " + id.text);
+        (achievements.*operation)(id.text, amount.number());
+        say(id.text + " completed : " + (achievements.LoadLast(id.text)->Completed() ? "True" : "False"));
+        list();
+    }
+
+    void list() {
+        for (const QString& each : achievements.Ids())
+            if (const Achievement* goal = achievements.LoadLast(each))
+                say(each + QStringLiteral(" %1: %2 of %3").arg(goal->Level()).arg(goal->Current()).arg(goal->Max()));
+    }
+
+    Achievements& achievements;
+    Field id{this, "id", Achievements::ACHIEVEMENT_TAPS_ON_TAP_BUTTON}, amount{this, "amount", "10"};
+};
+
+template<class Service>
+struct TimedBonusTester : Tester {
+    explicit TimedBonusTester(Service& service) : service(service) {
+        service.OnBonusTimeExtended.add(*this, [this](auto&, auto&) { say(typeName<Service>() + " Time " + left()); });
+        button("GrantBonus", [this] {
+            const DateTime before = this->service.BonusExpirationDate();
+            this->service.GrantBonus();
+            if (this->service.BonusExpirationDate() == before) fail("Nothing was granted.");
+        });
+    }
+
+    void frame() override { status = left() + " seconds"; }
+    QString left() const { return QString::number(service.BonusDuration(), 'f', 0); }
+
+    Service& service;
+};
+
+/// Both numbers stay together as long as nobody sets the device's clock.
+struct TimeTest : Tester {
+    TimeTest(const TimeSyncService& time, const Clock& clock) : time(time), clock(clock) {}
+
+    void frame() override {
+        if (clock.seconds() < nextReport) return;
+        nextReport = clock.seconds() + 1;
+        say("Time since startup " + QString::number(clock.seconds() - startDelta));
+        say("Time subtraction " + QString::number(sinceSynchronisation()));
+    }
+    double sinceSynchronisation() const { return totalSeconds(DateTime(clock.utc()) - time.ServerTime()); }
+
+    const TimeSyncService& time;
+    const Clock& clock;
+    const double startDelta = clock.seconds() - sinceSynchronisation();
+    double nextReport = 0;
+};
+
+struct NotificationTester : Tester {
+    explicit NotificationTester(NotificationHandler& notifier) {
+        notifier.OnNotificationAction.add(*this, [this](const QString& action) { say("Received " + action); });
+        button("OnAction", [&] { notifier.OnAction(identifier.text); });
+    }
+
+    Field identifier{this, "identifier", "collect"};
+};
+
+struct AwardTester : Tester {
+    AwardTester() {
+        awards.AddAward(std::make_unique<Click10TimesAward>());
+        awards.AddAward(std::make_unique<Click20TimesAward>());
+        button("Click", [this] { Click(); });
+    }
+
+    void Click() {
+        statistics.TrackClicks(1);
+        awards.Check(statistics);
+        for (const auto& award : awards.awards) {
+            if (award->IsComplete(statistics) && !award->IsClaimed()) award->Claim();
+            lines << award->ToString() + ' ' +
+                         (award->IsClaimed() ? "claimed" : QString::number(award->Progress(statistics)));
+        }
+    }
+
+    Awards awards;
+    QMStatistics statistics;
+};
+
+struct RenderAndSave : Tester {
+    explicit RenderAndSave(const DataFolder& folder) {
+        directory.text = folder.path("renders");
+        button("Convert", [this] { Convert(objects.text.split(',')); });
+    }
+
+    void Convert(const QStringList& looks) {
+        const DataFolder folder(directory.text);
+        for (qsizetype i = 0; i < looks.size(); ++i) {
+            QBuffer file;
+            if (!renderer.Render(looks[i].trimmed()).save(&file, "PNG"))
+                return fail("There is no picture of " + looks[i]);
+            const QString name = filePrefix.text + QString::number(i) + ".png";
+            folder.write(name, file.data());
+            say("RenderAndSave - Saved to " + folder.path(name));
+        }
+    }
+
+    const ObjectToTextureRenderer renderer{
+        .cameraPosition = {-18, 22, -24}, .lightPosition = {-10, 30, -20}, .focus = {0, 4, 0}};
+    Field objects{this, "objects", "Mill.qml,Bakery.qml"}, directory{this, "directory"},
+        filePrefix{this, "filePrefix", "building"};
+};
+
+}
+
+TesterKinds featureTesters() {
+    return {
+        testerKind<AchievementTester>("Achievements"),
+        testerKind<TimedBonusTester<EventfulDaysService>>("Eventful days"),
+        testerKind<TimedBonusTester<ProductionBonusService>>("Production bonus"),
+        testerKind<TimeTest>("Time"),
+        testerKind<NotificationTester>("Notification actions"),
+        testerKind<AwardTester>("Awards"),
+        testerKind<RenderAndSave>("Render and save"),
+    };
+}
+
+}

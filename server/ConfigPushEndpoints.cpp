@@ -1,0 +1,86 @@
+#include "core/templates/ConfigCheck.h"
+#include "engine/data/GeneralForm.h"
+#include "server/Endpoint.h"
+#include "server/RawJson.h"
+#include "server/ServerSecrets.h"
+
+namespace Quillmere {
+
+namespace {
+
+/// The key in the addresses of the configuration proves nothing: every game has it.
+void requireWriteKey(const Call& call) {
+    const QByteArray key = writeKeyOf(DataFolder(call.server.settings.folder));
+    if (key.isEmpty() || !isSameSecret(call.header("apikey"), key)) throw Refusal(403, "The write key is wrong.");
+}
+
+/// The document as games will get it. It names this server, or a push could send every player's PIN elsewhere.
+QByteArray checkedDocument(const Call& call, const Version& version, const QByteArray& data) try {
+    auto config = std::make_unique<Config>();
+    readJson(data, *config);
+    config->configVersion = version;
+    config->backendConfig = fromJson<BackendConfig>(rawMember(call.server.content.configuration(), "backendConfig"));
+    checkConfig(*config, WorldTemplates::read());
+    return toJson(*config);
+} catch (const std::exception& fault) {
+    throw Refusal(400, fault.what());
+}
+
+QByteArray publish(const Call& call, const Version& version, const QByteArray& data) {
+    const Version& shipped = call.server.content.version();
+    if (std::min({version.major, version.minor, version.increment}) < 0) throw Refusal(400, "The version is negative.");
+    if (std::pair(version.major, version.minor) > std::pair(shipped.major, shipped.minor))
+        throw Refusal(400, "This version needs a newer game.");
+    const QByteArray document = checkedDocument(call, version, data);
+
+    ServerDatabase& database = call.server.database;
+    const auto others = database.run("SELECT 1 FROM configurations WHERE version = ? AND document != ?",
+                                     {version.ToString(), document});
+    if (version == shipped || !others.isEmpty())
+        throw Refusal(409, "Another document has this version, and games that have it keep it. Take a new version.");
+    database.run("UPDATE configurations SET replaces = NULL");
+    database.run("INSERT OR REPLACE INTO configurations (version, document, replaces) VALUES (?, ?, ?)",
+                 {version.ToString(), document, shipped.ToString()});
+    return success();
+}
+
+QByteArray formField(const QByteArray& form, const QByteArray& name) {
+    for (const QByteArray& field : form.split('&'))
+        if (field.startsWith(name + '='))
+            return QByteArray::fromPercentEncoding(field.sliced(name.size() + 1).replace('+', ' '));
+    throw Refusal(400, "A field of the form is missing.");
+}
+
+Version versionOfForm(const QByteArray& form) try {
+    return Version::FromString(QString::fromUtf8(formField(form, "versionNumber")));
+} catch (const std::exception&) {
+    throw Refusal(400, "The version is not three numbers.");
+}
+
+QByteArray importConfiguration(const Call& call) {
+    requireWriteKey(call);
+    if (formField(call.body, "configName") != "Config") throw Refusal(404, "There is no such configuration.");
+    return publish(call, versionOfForm(call.body), formField(call.body, "data"));
+}
+
+/// The single number is the increment of the shipped version.
+QByteArray setConfiguration(const Call& call) {
+    requireWriteKey(call);
+    const QJsonObject request = call.json();
+    Version version = call.server.content.version();
+    version.increment = request["version"].toInt(-1);
+    return publish(call, version, request["data"].toString().toUtf8());
+}
+
+constexpr std::size_t largestPush = 2 * 1024 * 1024;
+
+constexpr Endpoint configPushRows[] = {
+    {"POST", "/api/project/config/import/json", Caller::Anyone, importConfiguration, Served::Always, largestPush},
+    {"POST", "/config/set", Caller::Anyone, setConfiguration, Served::Always, largestPush},
+};
+
+}
+
+std::span<const Endpoint> configPushEndpoints() { return configPushRows; }
+
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/storage/Folder.h"
+#include "engine/storage/RandomBytes.h"
+
+// What only those may know who can read the server's folder.
+namespace Quillmere {
+
+inline const QString AdministratorName = "admin", AdministratorPinFile = "administrator.pin";
+
+/// The key that a pushed configuration must bring. It is made when it is first needed.
+inline QByteArray writeKeyOf(const DataFolder& serverFolder) {
+    const QString file = "write.key";
+    if (!serverFolder.has(file)) serverFolder.write(file, randomBytes(32).toHex(), DataFolder::Readers::Nobody);
+    return serverFolder.read(file).trimmed();
+}
+
+}
