@@ -36,9 +36,8 @@ struct DevPagesPlayedTest : testing::Test, PlayedGame {
     }
     /// Without the pointer, which would have to scroll and takes a second a press.
     void click(const QString& label) {
-        QQuickItem* button = find(tools(), label);
-        ASSERT_TRUE(button) << qPrintable(label);
-        QMetaObject::invokeMethod(button, "clicked");
+        ASSERT_TRUE(waitFor([&] { return find(tools(), label); })) << qPrintable(label);
+        QMetaObject::invokeMethod(find(tools(), label), "clicked");
         if (label == "SignIn") press("Tilda Tester");
         if (panel() && panel()->property("busy").toBool()) settle();
     }
@@ -58,6 +57,7 @@ TEST_F(DevPagesPlayedTest, everyPageOpensAndEveryButtonWorks) {
     // These leave the page.
     const QStringList notPressed = {"Restart", "Load the map's scenes", "The maker's video dialog"};
     const QStringList pictured = {"Matches", "Ranking", "Wheels", "Social network", "Chat"};
+    faults.expect("There is a season with this id already.");
     start();
     press("search");
     keepPicture("dev-pages");
@@ -70,7 +70,7 @@ TEST_F(DevPagesPlayedTest, everyPageOpensAndEveryButtonWorks) {
         EXPECT_FALSE(hasFailed()) << output();
         for (const QString& label : labels()) {
             if (!notPressed.contains(label)) click(label);
-            EXPECT_FALSE(hasFailed()) << output();
+            EXPECT_EQ(hasFailed(), label == "AddSeason") << output();
         }
         if (pictured.contains(title)) keepPicture(qPrintable("dev-" + title.toLower().replace(' ', '-')));
     }

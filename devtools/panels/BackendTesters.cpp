@@ -113,7 +113,7 @@ struct BackendTestSaveLoad : BackendTester {
 
 struct SeasonBackendTester : BackendTester {
     explicit SeasonBackendTester(TestAccounts& accounts) : BackendTester(accounts) {
-        button("GetCurrentSeason", [this] { return seasons.GetCurrentSeason(); });
+        button("GetCurrentSeason", [this] { return takeCurrent(); });
         button("AddSeason", [this] {
             return seasons.AddSeason(seasonID.number(), start.unixMilliseconds(), end.unixMilliseconds(), reward.text);
         });
@@ -122,6 +122,13 @@ struct SeasonBackendTester : BackendTester {
         button("AddScore", [this] { return seasons.AddScore(seasonID.number(), score.number()); });
         button("GetRank", [this] { return seasons.GetRank(seasonID.number()); });
         button("GetRanks", [this] { return seasons.GetRanks(seasonID.number(), from.number(), count.number()); });
+    }
+
+    Async<SeasonResponse> takeCurrent() {
+        const SeasonResponse current = co_await seasons.GetCurrentSeason();
+        if (current.seasons && !current.seasons->empty())
+            seasonID.text = QString::number(current.seasons->front().seasonID);
+        co_return current;
     }
 
     SeasonBackend& seasons = account.get<SeasonBackend>();
