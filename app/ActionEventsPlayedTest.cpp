@@ -5,7 +5,6 @@
 #include "progression/actionevents/ActionEventsService.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
 #include "rewards/granting/RewardService.h"
-#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 namespace {
@@ -28,8 +27,7 @@ struct ActionEventsPlayedTest : testing::Test, PlayedGame {
 
 TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
     start();
-    while (town().Level < 20)
-        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1000);
+    growTo(town(), 20);
     ProducerData& farm = *town().GetProducerDataOfLocation(ProducerType::FarmTutorial);
     town().SetCurrency(SoftCurrency::Money, 1e6);
     view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm, 10);
@@ -63,7 +61,7 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
     openOffer();
     startOffered();
     keepPictures("event");
-    EXPECT_EQ(base().get<KingdomDataRepository>().Data().ActionEventsPlayed, 2);
+    EXPECT_EQ(kingdom().ActionEventsPlayed, 2);
 }
 
 }

@@ -2,7 +2,6 @@
 #include "production/model/ProducerUpgradeService.h"
 #include "rewards/blueprints/BluePrintService.h"
 #include "rewards/blueprints/BluePrintView.h"
-#include "state/kingdom/KingdomDataRepository.h"
 #include "world/kingdom/RegionTownsService.h"
 #include "world/producers/ProducerViewModel.h"
 
@@ -10,7 +9,6 @@ namespace Quillmere {
 namespace {
 
 struct BluePrintsPlayedTest : testing::Test, PlayedGame {
-    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
     BluePrint& findParts(const QString& trade, std::initializer_list<int> parts) {
         BluePrint& bluePrint = *base().get<BluePrintService>().FindByID("blueprint." + trade);
         for (const int part : parts)
@@ -36,8 +34,7 @@ struct BluePrintsPlayedTest : testing::Test, PlayedGame {
 
 TEST_F(BluePrintsPlayedTest, aClaimedBlueprintGivesTheFarmItsThirdLookForGood) {
     start();
-    while (town().Level < 12)
-        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1000);
+    growTo(town(), 12);
     town().SetCurrency(SoftCurrency::Money, 1e30);
     ProducerData& farm = *town().GetProducerDataOfLocation(ProducerType::FarmTutorial);
     while (farm.OutputLevel < 60)

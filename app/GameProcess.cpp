@@ -23,9 +23,10 @@ void installPlatform(Container& process) {
     process.single<DeviceNotifications>();
 }
 
-GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Edition& edition) {
+GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Edition& edition)
+    : frames(edition.clock()) {
     services.instance(edition);
-    services.instance(clock).as<Clock>();
+    services.instance(edition.clock());
     services.instance(frames);
     services.instance(frames.routines());
     services.instance(frames.tweens());
@@ -39,8 +40,10 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Ed
     services.single<Preferences>();
     // Made first and so ended last: the last save still goes there.
     services.function<ServerInUse>([&edition](Container& process) {
-        return std::make_unique<ServerInUse>(process.get<DataFolder>(), process.get<Preferences>(),
-                                             edition.hasDevelopersServer());
+        const ServerSettings own{.folder = process.get<DataFolder>().path("server"),
+                                 .isForDevelopers = edition.hasDevelopersServer(),
+                                 .now = [&clock = edition.clock()] { return clock.utc(); }};
+        return std::make_unique<ServerInUse>(process.get<Preferences>(), own);
     });
     services.get<ServerInUse>();
     services.value(AccountServer{services.get<ServerInUse>().isOwn() ? QString() : services.get<ServerInUse>().url()});

@@ -19,8 +19,7 @@ void installPlatform(Container& process);
 struct GameProcess {
     GameProcess(IRestartable& restartable, const DataFolder& folder, Edition& edition = Edition::forPlayers());
 
-    SystemClock clock;
-    Frames frames{clock};
+    Frames frames;
     Lifecycle lifecycle;
     Stage stage{frames};
     Input input{frames, stage.root()};

@@ -53,8 +53,7 @@ TEST_F(GameTest, aGrownTownAtWorkIsDrawnWithFewModelsInEveryShapeOfTheWindow) {
         view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(*producer, 20);
         view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(*producer, 5);
     }
-    while (town().Level < 20)
-        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1000);
+    growTo(town(), 20);
     watch(3000);
     for (const auto& [name, size] :
          {std::pair("wide", QSize(1280, 720)), {"tall", {608, 1080}}, {"tablet", {1024, 768}}}) {
@@ -89,8 +88,7 @@ TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
 TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
     start();
     const auto& currencies = view().get<SoftCurrencyService>();
-    while (town().Level < 20)
-        currencies.AddCurrency(town(), SoftCurrency::Glory, 1000);
+    growTo(town(), 20);
     rest(3000);
     keepPicture("notification");
     EXPECT_NE(find(*game->window().contentItem(), "menu")->property("badge"), 0) << "an achievement waits";
@@ -157,8 +155,7 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
     BossTownData& run = view().get<BossTownDataRepository>().Data().GetBossTownData(BossTownType::GrasSettingBoss);
     press("Build");
     EXPECT_TRUE(waitFor([&] { return run.Active.get(); }));
-    while (lair.Level < 6)
-        currencies.AddCurrency(lair, SoftCurrency::Glory, 1000);
+    growTo(lair, 6);
     rest(3000);
     for (const auto& [name, size] :
          {std::pair("tall", QSize(608, 1080)), {"small", {360, 640}}, {"wide", {1280, 720}}}) {
@@ -202,7 +199,6 @@ TEST_F(GameTest, endsWhateverIsOpen) {
 
 /// The second and third town, founded on the map and played on.
 struct FoundingTest : GameTest {
-    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
     TownBuildData& buildingOf(const char* id) { return *kingdom().GetTownDataOfLocation(id)->TownBuildData; }
 
     bool waitForView(const char* scene) {

@@ -1,40 +1,20 @@
-#include "app/testing/PlayedGame.h"
+#include "app/testing/Pupil.h"
 #include "core/time/TimeSyncService.h"
 #include "engine/testing/UnreadableTexts.h"
 #include "production/model/ProducerUpgradeService.h"
-#include "progression/tutorial/TutorialFingerViewModel.h"
 #include "state/features/BossTownDataRepository.h"
-#include "state/kingdom/KingdomDataRepository.h"
-#include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {
 namespace {
 
 /// A player who does nothing but what the advisor and his hand show.
-struct LessonsPlayedTest : testing::Test, PlayedGame {
-    LessonsPlayedTest() { isPupil = true; }
-
-    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
-    TutorialsData& lessons() { return *kingdom().TutorialsData; }
-    QQuickItem& screen() { return *game->window().contentItem(); }
-    QString lesson() {
-        const auto& shown = lessons().QueuedTutorials();
-        return shown.empty() ? QString() : shown.back()->TemplateID;
-    }
-    bool isOver(const QString& id) {
-        return std::ranges::any_of(lessons().TutorialDatas,
-                                   [&](const auto& step) { return step->TemplateID == id && step->Solved; });
-    }
+struct LessonsPlayedTest : testing::Test, Pupil {
     void passLessonsBefore(const QString& id) {
         for (const auto& step : std::vector(lessons().TutorialDatas)) {
             if (step->TemplateID == id) return;
             step->InvokedBefore = true;
             base().get<TutorialService>().SolveTutorial(step);
         }
-    }
-    void growTownTo(int level) {
-        while (town().Level < level)
-            view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 100);
     }
     void putFarmToWork() {
         town().SetCurrency(SoftCurrency::Money, 1000);
@@ -50,20 +30,6 @@ struct LessonsPlayedTest : testing::Test, PlayedGame {
         EXPECT_TRUE(waitForStill([&] { return shownPlace(); })) << qPrintable(id);
         keepPicture(qPrintable("lesson-" + id));
         EXPECT_EQ(unreadableTexts(screen()), "") << qPrintable(id);
-    }
-    /// Where the player is told to tap: under the hand, or on the tick of what is only to be read.
-    std::optional<QPointF> shownPlace() {
-        QQuickItem* look = nullptr;
-        forEachBelow(screen(), [&](QObject& below) {
-            const auto* step = qobject_cast<TutorialViewModel*>(&below);
-            if (step && step->object()->property("shown").toBool()) look = qobject_cast<QQuickItem*>(step->object());
-        });
-        if (!look) return std::nullopt;
-        if (const QQuickItem* tick = find(*look, "check")) return tick->mapToScene(tick->boundingRect().center());
-        const auto* finger = findBelow<TutorialFingerViewModel>(look);
-        const QRectF target = finger ? finger->property("target").toRectF() : QRectF();
-        if (target.isEmpty()) return std::nullopt;
-        return qobject_cast<QQuickItem*>(finger->object())->mapToScene(target.center());
     }
     void obey() {
         const QString wanted = lesson();
@@ -131,7 +97,7 @@ TEST_F(LessonsPlayedTest, theLaterLeadToASecondTownATimeLeapAndAManager) {
     start();
     passLessonsBefore("BuildUpSecondTown");
     putFarmToWork();
-    growTownTo(20);
+    growTo(town(), 20);
     for (const char* id : {"BuildUpSecondTown", "OpenMapFinger", "FoundSecondTownFinger", "WaitForSecondTownPopup"})
         ASSERT_NO_FATAL_FAILURE(follow(id));
     kingdom().GetTownDataOfLocation("GrasSettingTown2")->TownBuildData->TimeTownBuildingIsFinished =
@@ -159,7 +125,7 @@ TEST_F(LessonsPlayedTest, theLaterLeadToASecondTownATimeLeapAndAManager) {
 TEST_F(LessonsPlayedTest, oneLeadsTheCameraToTheIslesWhenTheyOpen) {
     start();
     passLessonsBefore("OpenMapForIslesFinger");
-    growTownTo(12);
+    growTo(town(), 12);
     base().get<BossTownDataRepository>().Data().GetBossTownData(BossTownType::GrasSettingBoss).NextSettingUnlocked =
         true;
     press("map");

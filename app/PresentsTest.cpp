@@ -15,8 +15,7 @@ struct PresentsTest : testing::Test, PlayedGame {};
 TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     start();
     auto& kingdom = view().get<KingdomDataRepository>().Data();
-    while (town().Level < 20)
-        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1000);
+    growTo(town(), 20);
     ProducerData& farm = *town().GetProducerDatas().front();
     town().SetCurrency(SoftCurrency::Money, 1e6);
     town().SetCurrency(SoftCurrency::Worker, 1000);

@@ -5,28 +5,21 @@
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/retrain/RetrainWorkers.h"
 #include "state/features/InventoryData.h"
-#include "state/kingdom/KingdomDataRepository.h"
 
 namespace Quillmere {
 
 namespace {
 
 struct ShopPlayedTest : testing::Test, PlayedGame {
-    double diamonds() { return base().get<KingdomDataRepository>().Data().HardCurrencyStock; }
+    double diamonds() { return kingdom().HardCurrencyStock; }
     int warps() { return base().get<InventoryService>().GetDataOf(InventoryItemType::TownTimeWarp).Amount; }
-
-    void type(const QString& text) {
-        QKeyEvent event(QEvent::KeyPress, Qt::Key_unknown, Qt::NoModifier, text);
-        QCoreApplication::sendEvent(&game->window(), &event);
-    }
 };
 
 TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     faults.expect("Starting Purchase for Package");
     faults.expect("Shop Payment");
     start();
-    while (town().Level < 10)
-        view().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 10);
+    growTo(town(), 10);
     ProducerData& farm = *town().GetProducerDatas().front();
     town().SetCurrency(SoftCurrency::Money, 1e4);
     town().SetCurrency(SoftCurrency::Worker, 100);
@@ -34,7 +27,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(farm, 2);
     view().get<ProducerUpgradeService>().UpgradeOutputLevelOfProducer(
         *town().GetProducerDataOfLocation(ProducerType::MillTutorial));
-    base().get<KingdomDataRepository>().Data().HardCurrencyStock = 0;
+    kingdom().HardCurrencyStock = 0;
     const int warpsBefore = warps();
 
     // The popup that lacks diamonds stays open beneath the shop.
@@ -64,7 +57,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     goBack();
 
     // A lesson has given premium, which would spare the advert.
-    base().get<KingdomDataRepository>().Data().UserData.PremiumTime.Expires = DateTime();
+    kingdom().UserData.PremiumTime.Expires = DateTime();
     press("double");
     press("advert");
     press("All right");
@@ -88,7 +81,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     keepPicture("shop-again");
     goBack();
 
-    base().get<KingdomDataRepository>().Data().HardCurrencyStock = 1000;
+    kingdom().HardCurrencyStock = 1000;
     ProducerData& worked = *town().GetProducerDatas().front();
     const int level = worked.WorkerLevel;
     town().SetCurrency(SoftCurrency::Worker, 0);

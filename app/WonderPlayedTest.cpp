@@ -10,8 +10,6 @@
 #include "online/testing/SeasonPlayer.h"
 #include "server/GameServer.h"
 #include "state/features/WonderData.h"
-#include "state/kingdom/KingdomDataRepository.h"
-#include "ui/popups/PopupViewModel.h"
 
 #include <gmock/gmock.h>
 
@@ -51,17 +49,7 @@ struct WonderBuilder : PlayedGame {
     /// Presses the button of the open popup that gives this much.
     void give(int amount) {
         const double before = season().CurrentDonatedCurrency;
-        const auto place = waitForStill([&] {
-            std::optional<QPointF> found;
-            forEachBelow(*game->window().contentItem(), [&](QObject& object) {
-                const auto* button = qobject_cast<QQuickItem*>(&object);
-                if (button && button->isEnabled() && button->property("price") == QString::number(amount))
-                    found = button->mapToScene(button->boundingRect().center());
-            });
-            return found;
-        });
-        ASSERT_TRUE(place);
-        tap(*place);
+        press(QString::number(amount));
         ASSERT_TRUE(waitFor([&] { return season().CurrentDonatedCurrency == before + amount; }));
     }
     /// "name material", the own row with a star.
@@ -75,24 +63,12 @@ struct WonderBuilder : PlayedGame {
         }
         return rows;
     }
-    bool reads(const QString& text) {
-        bool found = false;
-        forEachBelow(*game->window().contentItem(), [&](QObject& object) {
-            found = found || (object.property("visible").toBool() && object.property("text") == text);
-        });
-        return found;
-    }
     void keepTabPictures(const QString& tab) {
         const QSize usual = game->window().size();
         keepPictures("wonder-" + tab);
         game->window().resize(usual);
     }
 
-    template<class T>
-    T* shown() {
-        return findBelow<T>(game->window().contentItem());
-    }
-    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
     WonderSeason& season() { return *base().get<WonderRepository>().Wonder()->CurrentSeason.get(); }
     QString name() { return base().get<PlayerAliasViewModel>().PlayerName(); }
     bool isCalled() { return shown<WonderNotification>()->property("waiting").toBool(); }

@@ -65,7 +65,7 @@ void makeSeasonIfDue(ServerDatabase& database, qint64 now) {
 
 /// The running season; between two the one before; and before all of them the first.
 QByteArray currentSeason(const Call& call) {
-    const qint64 now = QDateTime::currentMSecsSinceEpoch();
+    const qint64 now = call.server.settings.now().toMSecsSinceEpoch();
     makeSeasonIfDue(call.server.database, now);
     const auto current = call.server.database.run(
         "SELECT id FROM seasons ORDER BY (begins <= ? AND ends > ?) DESC, iif(begins <= ?, id, -begins) DESC LIMIT 1",
@@ -77,7 +77,7 @@ QByteArray oneSeason(const Call& call) { return seasonsWhere(call, "id = ?", sea
 
 QByteArray allSeasons(const Call& call) {
     const double earliest = numberIn(call, "seasonStart");
-    makeSeasonIfDue(call.server.database, QDateTime::currentMSecsSinceEpoch());
+    makeSeasonIfDue(call.server.database, call.server.settings.now().toMSecsSinceEpoch());
     return seasonsWhere(call, "begins >= ?", earliest);
 }
 
@@ -122,7 +122,7 @@ QByteArray addScore(const Call& call) {
     if (!database.run("SELECT 1 FROM donations WHERE account = ? AND key = ?", {call.account, key}).isEmpty())
         return success();
 
-    const qint64 now = QDateTime::currentMSecsSinceEpoch();
+    const qint64 now = call.server.settings.now().toMSecsSinceEpoch();
     if (score <= 0) return declined("A score must be above 0.");
     if (database.run("SELECT 1 FROM seasons WHERE id = ? AND begins <= ? AND ends > ?", {season, now, now}).isEmpty())
         return declined("This season is not running.");

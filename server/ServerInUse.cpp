@@ -7,9 +7,8 @@
 
 namespace Quillmere {
 
-ServerInUse::ServerInUse(const DataFolder& folder, const Preferences& preferences, bool isForDevelopers)
-    : _other(preferences.read("server")),
-      _settings{.folder = folder.path("server"), .isForDevelopers = isForDevelopers} {
+ServerInUse::ServerInUse(const Preferences& preferences, const ServerSettings& own)
+    : _other(preferences.read("server")), _settings(own) {
     if (_other.isEmpty()) _own.emplace(_settings);
 }
 

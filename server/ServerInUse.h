@@ -6,7 +6,6 @@
 
 namespace Quillmere {
 
-class DataFolder;
 class Preferences;
 
 /// The server that this game plays on: one of its own, unless the preference "server" names another.
@@ -18,7 +17,7 @@ public:
         QString id, pin;
     };
 
-    ServerInUse(const DataFolder& folder, const Preferences& preferences, bool isForDevelopers = false);
+    ServerInUse(const Preferences& preferences, const ServerSettings& own);
 
     /// Waits until the game's own server answers. Empty when it could not start, which is logged.
     QString url() const;

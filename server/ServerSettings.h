@@ -3,7 +3,9 @@
 #include "server/HttpServer.h"
 #include "server/SocketLimits.h"
 
+#include <QDateTime>
 #include <QUrl>
+#include <functional>
 
 namespace Quillmere {
 
@@ -16,6 +18,8 @@ struct ServerSettings {
     QUrl address = {};
     /// Also serves the rows that only the developer's pages call.
     bool isForDevelopers = false;
+    /// The time that games are told and that seasons follow. Tokens and limits go by the system's.
+    std::function<QDateTime()> now = &QDateTime::currentDateTimeUtc;
     std::chrono::seconds tokenLife = std::chrono::years(10);
     HttpLimits limits = {};
     SocketLimits chat = {};

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 namespace {
 
-QByteArray time(const Call&) { return success({{"time", QDateTime::currentMSecsSinceEpoch()}}); }
+QByteArray time(const Call& call) { return success({{"time", call.server.settings.now().toMSecsSinceEpoch()}}); }
 
 QByteArray version(const Call&) { return success({{"version", GAME_VERSION}}); }
 

@@ -80,7 +80,9 @@ Async<bool> SaveSyncer::hasOtherDeviceSaved(DateTime pausedSince) {
     try {
         saveDate = co_await _saves->Load("SaveDate");
     } catch (const std::exception& error) {
-        Log::error(error.what());
+        // A device that sleeps during its first sitting has never stored a date.
+        const bool wasStored = _saver->AcceptedSaveDate() == pausedSince;
+        wasStored ? Log::error(error.what()) : Log::warning(error.what());
     }
     const double difference = secondsBetween(pausedSince, saveDate);
     Log::info(QStringLiteral("Save date loaded! Now %1 | saveDate %2 | pauseDate %3 | seconds %4 | offset %5")

@@ -2,12 +2,16 @@
 
 #include "app/Game.h"
 #include "engine/data/EnumNames.h"
+#include "engine/testing/Reach.h"
 #include "engine/testing/SilentFaults.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "engine/testing/VisibleModels.h"
 #include "production/currencies/SoftCurrencyService.h"
 #include "progression/tutorial/TutorialService.h"
+#include "state/ConfigService.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "state/towns/TownData.h"
+#include "ui/popups/PopupViewModel.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
 #include <QCoreApplication>
@@ -76,15 +80,16 @@ struct PlayedGame {
         waitFor([&] { return time.hasExpired(milliseconds); });
     }
     /// Some frames at least: a machine that draws slowly also moves slowly.
-    void watch(int milliseconds) {
+    void watch(int milliseconds, int frames = 4) {
         const quint64 frame = base().get<Frames>().time().number;
         rest(milliseconds);
-        waitFor([&] { return base().get<Frames>().time().number > frame + 3; });
+        waitFor([&] { return base().get<Frames>().time().number >= frame + frames; });
     }
 
     void start() {
         game.emplace(*edition);
         game->window().installEventFilter(&undisturbed);
+        if (firstSize.isValid()) game->window().resize(firstSize);
         ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
         if (!isPupil) base().get<TutorialService>().SolveTutorials();
         rest(1000);
@@ -99,17 +104,39 @@ struct PlayedGame {
         }
     }
 
+    /// A move, press or release of the pointer.
+    void point(QEvent::Type type, QPointF place, Qt::MouseButtons held = Qt::NoButton) {
+        const Qt::MouseButton button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
+        QMouseEvent event(type, place, game->window().mapToGlobal(place), button, held, Qt::NoModifier);
+        QCoreApplication::sendEvent(&game->window(), &event);
+    }
     void tap(QPointF place, int hold = 100, int pause = 700) {
-        const auto send = [&](QEvent::Type type, Qt::MouseButton button, Qt::MouseButtons buttons) {
-            QMouseEvent event(type, place, game->window().mapToGlobal(place), button, buttons, Qt::NoModifier);
-            QCoreApplication::sendEvent(&game->window(), &event);
+        for (const QEvent::Type type : {QEvent::MouseMove, QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
+            point(type, place, type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton);
             rest(hold);
-        };
-        send(QEvent::MouseMove, Qt::NoButton, Qt::NoButton);
-        send(QEvent::MouseButtonPress, Qt::LeftButton, Qt::LeftButton);
-        send(QEvent::MouseButtonRelease, Qt::LeftButton, Qt::NoButton);
+        }
         rest(pause);
     }
+    /// The pointer rests for `hold` before it lets go; without that it flings.
+    void drag(QPointF from, QPointF by, int hold = 400) {
+        constexpr int steps = 8;
+        point(QEvent::MouseMove, from);
+        point(QEvent::MouseButtonPress, from, Qt::LeftButton);
+        for (int step = 1; step <= steps; ++step) {
+            rest(20);
+            point(QEvent::MouseMove, from + by * step / steps, Qt::LeftButton);
+        }
+        rest(hold);
+        point(QEvent::MouseButtonRelease, from + by);
+    }
+    void key(int key, Qt::KeyboardModifiers modifiers = {}, const QString& text = {}, int hold = 0) {
+        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
+            QKeyEvent event(type, key, modifiers, text);
+            QCoreApplication::sendEvent(&game->window(), &event);
+            rest(hold);
+        }
+    }
+    void type(const QString& text) { key(Qt::Key_unknown, {}, text); }
     void tapBuilding(ProducerType type) {
         const auto& positions = view().get<ScreenPositionsRepository>();
         const auto place = waitForStill([&]() -> std::optional<QPointF> {
@@ -127,33 +154,62 @@ struct PlayedGame {
         const auto place = waitForStill([&]() -> std::optional<QPointF> {
             const QQuickItem* button = find(*game->window().contentItem(), text);
             if (!button) return std::nullopt;
-            return button->mapToScene(button->boundingRect().center());
+            return centreOf(*button);
         });
         ASSERT_TRUE(place) << qPrintable(text);
         tap(*place);
     }
     void goBack() {
-        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent event(type, Qt::Key_Escape, Qt::NoModifier);
-            QCoreApplication::sendEvent(&game->window(), &event);
-            rest(100);
-        }
+        key(Qt::Key_Escape, {}, {}, 100);
         rest(700);
     }
-    /// The control that bears this text or icon.
-    static QQuickItem* find(QQuickItem& place, const QString& text) {
-        if (!place.isVisible() || !place.isEnabled()) return nullptr;
-        const bool isNamed = place.property("text") == text || place.property("icon") == text;
-        if (isNamed && place.metaObject()->indexOfSignal("clicked()") >= 0) return &place;
+    /// The controls that bear this text, icon or price, or are made from this look.
+    static QList<QQuickItem*> findAll(QQuickItem& place, const QString& name) {
+        if (!place.isVisible() || !place.isEnabled()) return {};
+        const auto bears = [&](const char* property) { return place.property(property) == name; };
+        const bool isControl = place.metaObject()->indexOfSignal("clicked()") >= 0;
+        if (isControl && (bears("text") || bears("icon") || bears("price") || lookOf(place) == name)) return {&place};
+        QList<QQuickItem*> found;
         for (QQuickItem* child : place.childItems())
-            if (QQuickItem* found = find(*child, text)) return found;
-        return nullptr;
+            found << findAll(*child, name);
+        return found;
+    }
+    static QQuickItem* find(QQuickItem& place, const QString& name) { return findAll(place, name).value(0); }
+    /// Whether something visible has this text.
+    bool reads(const QString& text) { return shownWith("text", text); }
+    QQuickItem* shownWith(const char* property, const QString& value) {
+        QQuickItem* found = nullptr;
+        forEachBelow(screen(), [&](QObject& object) {
+            auto* item = qobject_cast<QQuickItem*>(&object);
+            if (!found && item && item->isVisible() && item->property(property) == value) found = item;
+        });
+        return found;
+    }
+    template<class T>
+    T* shown() {
+        return findBelow<T>(&screen());
+    }
+
+    /// Nothing lies over the town or the map.
+    bool isFree() {
+        const QQuickItem* menu = find(screen(), "menu");
+        return game->isPlaying() && menu && isInReach(*menu) && !shown<PopupViewModel>();
+    }
+    void growTo(TownData& town, int level) {
+        while (town.Level < level) {
+            const double missing = base().get<ConfigService>().TownLayoutGloryToLevel(town, town.Level) -
+                                   town.GetCurrency(SoftCurrency::Glory);
+            base().get<SoftCurrencyService>().AddCurrency(town, SoftCurrency::Glory,
+                                                          std::max(missing, 0.0) * 1.001 + 1);
+        }
     }
 
     int visibleModels() { return visibleModelsOf(*game->window().contentItem()); }
 
     Container& base() { return game->scenes().find("Base")->container(); }
     Container& view() { return game->scenes().find("TownView")->container(); }
+    QQuickItem& screen() { return *game->window().contentItem(); }
+    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
     TownData& town() { return view().get<TownData>(); }
     int levelOf(ProducerType type) { return town().GetProducerDataOfLocation(type)->OutputLevel; }
     double money() { return town().GetCurrency(SoftCurrency::Money); }
@@ -163,6 +219,8 @@ struct PlayedGame {
     TemporaryFolder folder;
     Undisturbed undisturbed;
     std::optional<Game> game;
+    /// Of the window. A small one is drawn much faster.
+    QSize firstSize;
     /// Everybody else needs no lessons.
     bool isPupil = false;
 };

@@ -46,7 +46,7 @@ struct WonderSeasonAdminTest : testing::Test {
     CapturedLog log;
     TemporaryFolder folder;
     Preferences preferences{folder};
-    ServerInUse server{folder, preferences};
+    ServerInUse server{preferences, {folder.path("server")}};
     SeasonPlayer device{QUrl(server.url()).port()};
     ManualClock clock;
     Frames frames{clock};

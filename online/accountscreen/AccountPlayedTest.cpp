@@ -37,39 +37,12 @@ struct AccountPlayedTest : PlayedGame, testing::Test {
         ASSERT_TRUE(waitFor([&] { return !before && game->isPlaying(); }));
     }
 
-    static QQuickItem* named(QQuickItem& place, const QString& name) {
-        if (place.objectName() == name && place.isVisible()) return &place;
-        for (QQuickItem* child : place.childItems())
-            if (QQuickItem* found = named(*child, name)) return found;
-        return nullptr;
-    }
     QPointF middleOf(const QString& name) {
         return waitForStill([&]() -> std::optional<QPointF> {
-                   const QQuickItem* item = named(*game->window().contentItem(), name);
-                   return item ? std::optional(item->mapToScene(item->boundingRect().center())) : std::nullopt;
+                   const QQuickItem* item = shownWith("objectName", name);
+                   return item ? std::optional(centreOf(*item)) : std::nullopt;
                })
             .value();
-    }
-    void drag(QPointF from, QPointF by) {
-        const auto send = [&](QEvent::Type type, QPointF place, Qt::MouseButton button, Qt::MouseButtons buttons) {
-            QMouseEvent event(type, place, game->window().mapToGlobal(place), button, buttons, Qt::NoModifier);
-            QCoreApplication::sendEvent(&game->window(), &event);
-        };
-        send(QEvent::MouseButtonPress, from, Qt::LeftButton, Qt::LeftButton);
-        for (int step = 1; step <= 20; ++step)
-            send(QEvent::MouseMove, from + by * step / 20, Qt::NoButton, Qt::LeftButton);
-        rest(400);
-        send(QEvent::MouseButtonRelease, from + by, Qt::LeftButton, Qt::NoButton);
-    }
-    void key(int key, Qt::KeyboardModifiers modifiers, const QString& text = {}) {
-        for (const QEvent::Type type : {QEvent::KeyPress, QEvent::KeyRelease}) {
-            QKeyEvent event(type, key, modifiers, text);
-            QCoreApplication::sendEvent(&game->window(), &event);
-        }
-    }
-    void type(const QString& text) {
-        for (const QChar digit : text)
-            key(digit.unicode(), Qt::NoModifier, digit);
     }
     void keepPicturesOfAllShapes(const QString& name) {
         for (const QSize size : {QSize(360, 640), QSize(640, 360), QSize(1280, 720)}) {

@@ -1,15 +1,13 @@
 #include "app/testing/PlayedGame.h"
 #include "core/time/TimeSyncService.h"
-#include "state/kingdom/KingdomDataRepository.h"
 #include "world/kingdom/RegionTownsService.h"
 
 namespace Quillmere {
 namespace {
 
 /// The way from town to town across the map of the kingdom.
-struct JourneyTest : testing::Test, PlayedGame {
+struct MapPlayedTest : testing::Test, PlayedGame {
     bool isOpen(const char* scene) { return game->scenes().find(scene) && game->isPlaying(); }
-    KingdomData& kingdom() { return base().get<KingdomDataRepository>().Data(); }
 
     void growFirstTown() {
         base().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1e6);
@@ -50,7 +48,7 @@ struct JourneyTest : testing::Test, PlayedGame {
     }
 };
 
-TEST_F(JourneyTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestart) {
+TEST_F(MapPlayedTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestart) {
     start();
     press("map");
     EXPECT_TRUE(waitFor([&] { return offers("close"); })) << "the map is locked at first";
