@@ -106,6 +106,9 @@ void Stage::takeInDelegates() {
         return component->_complete;
     });
     std::erase_if(complete, [](Component* component) {
+        // A view may have dropped the row again before its first frame.
+        const QQmlContext* context = qmlContext(component);
+        if (!context || !context->isValid()) return true;
         component->_container = containerOf(*component);
         if (!component->_container)
             qCritical("%s stands in an object that no container made.", component->metaObject()->className());
