@@ -9,6 +9,7 @@
 #include "engine/platform/DesktopNotifications.h"
 #include "engine/platform/GameServices.h"
 #include "engine/platform/SocialNetwork.h"
+#include "engine/platform/WhatsUpPlugin.h"
 #include "engine/random/Random.h"
 #include "engine/storage/Preferences.h"
 #include "online/account/AccountServer.h"
@@ -20,6 +21,7 @@ void installPlatform(Container& process) {
     process.single<GameServices>();
     process.single<SocialNetwork>();
     process.single<AttributionService>();
+    process.single<WhatsUpPlugin>();
     process.single<DeviceNotifications>();
 }
 

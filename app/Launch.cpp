@@ -3,6 +3,7 @@
 #include "app/Game.h"
 #include "engine/device/Memory.h"
 #include "engine/device/QuitSignals.h"
+#include "engine/device/WebEngine.h"
 #include "engine/storage/Folder.h"
 #include "server/ServerCommand.h"
 
@@ -58,6 +59,7 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     if (argc > 1 && std::string_view(argv[1]) == "--server")
         return runGameServer(argc, argv, edition.hasDevelopersServer());
     returnFreeMemory();
+    prepareWebEngine();
     QGuiApplication application(argc, argv);
     QGuiApplication::setDesktopFileName("fernhallow");
 

@@ -3,6 +3,7 @@
 #include "core/cheats/CheatSettings.h"
 #include "devtools/cheats/Cheats.h"
 #include "devtools/panels/TestAccounts.h"
+#include "devtools/promotion/PromotionSamples.h"
 #include "devtools/standins/SignInStandIns.h"
 #include "engine/events/Guard.h"
 #include "engine/scene/Scenes.h"
@@ -30,11 +31,13 @@ struct DevOverlay {
 void DevEdition::installProcess(Container& process) const {
     process.value(CheatSettings{.CheatsEnabled = true});
     installSignInStandIns(process);
+    process.without<WhatsUpPlugin>().single<TrialApps>().as<WhatsUpPlugin>();
 }
 
 void DevEdition::installBase(Container& game) const {
     installCheats(game);
     installStandInScreens(game);
+    installPromotionSamples(game);
     guarded([&] { game.get<ServerInUse>().nameOperator(game.get<BackendUser>().UserId); });
     game.single<TestAccounts>();
     game.single<DevOverlay>().initialise(&DevOverlay::Initialize);

@@ -83,6 +83,8 @@ std::span<const Endpoint> configPushEndpoints();
 std::span<const Endpoint> matchEndpoints();
 std::span<const Endpoint> saveGameEndpoints();
 std::span<const Endpoint> couponEndpoints();
+std::span<const Endpoint> newsEndpoints();
+std::span<const Endpoint> pageEndpoints();
 std::span<const Endpoint> seasonEndpoints();
 std::span<const Endpoint> contentEndpoints();
 

@@ -62,6 +62,8 @@ public:
         add(matchEndpoints());
         add(saveGameEndpoints());
         add(couponEndpoints());
+        add(newsEndpoints());
+        add(pageEndpoints());
         add(seasonEndpoints());
         add(contentEndpoints());
     }

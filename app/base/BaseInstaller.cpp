@@ -43,9 +43,12 @@
 #include "server/ServerInUse.h"
 #include "state/RecordInstaller.h"
 #include "ui/InterfaceInstaller.h"
+#include "ui/news/NewsInstaller.h"
+#include "ui/promotion/PromotionInstaller.h"
 #include "ui/scenes/SceneInstaller.h"
 #include "ui/screen/ScreenInstaller.h"
 #include "ui/views/ViewPresenter.h"
+#include "ui/web/WebInstaller.h"
 #include "world/camera/CameraInstaller.h"
 #include "world/kingdom/KingdomInstaller.h"
 #include "world/selection/SelectionInstaller.h"
@@ -118,6 +121,9 @@ void BaseInstaller::install(Container& game) {
     installRecords(game);
     installGame(game);
     installCoupons(game, game.get<ServerInUse>().url());
+    installWeb(game, game.get<ServerInUse>().url());
+    installNews(game);
+    installPromotion(game);
     installWonders(game);
     installAccountScreen(game);
     installSocial(game);

@@ -17,6 +17,7 @@ Item {
     UnlockGate { id: wonderGate; type: UnlockConditionType.Wonder }
     ChatPresence { active: wonderGate.open }
     SaveRecoveryNotice {}
+    NewsDisplayer { gate: UnlockConditionType.SideMenu }
     TimeSyncStatus { id: clock }
     KingdomSound { soundOptions: ["HardCurrency"]; clips: ["coin"] }
     KingdomSound { soundOptions: ["Level"]; clips: ["level-up"] }

@@ -165,6 +165,17 @@ Item {
                         blockableID: GlobalBlockableID.SideMenuSettingsButton
                         onClicked: menu.show(ViewKind.SettingsScreen)
                     }
+                    MenuEntry {
+                        width: parent.width
+                        visible: moreGames.offered
+                        icon: "play"
+                        key: "promotion.moreGames"
+                        blockableID: GlobalBlockableID.SideMenuMoreGamesButton
+                        onClicked: moreGames.open()
+
+                        MoreGamesButton { id: moreGames }
+                    }
+                    PageLinks { width: parent.width; pages: ["urlImprint", "urlTerms", "urlPrivacy"] }
                 }
             }
         }

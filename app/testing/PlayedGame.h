@@ -11,12 +11,15 @@
 #include "state/ConfigService.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "state/towns/TownData.h"
+#include "ui/news/HiddenNews.h"
 #include "ui/popups/PopupViewModel.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
 #include <QCoreApplication>
 #include <QElapsedTimer>
 #include <QEventLoop>
+#include <QJsonArray>
+#include <QJsonDocument>
 #include <QMouseEvent>
 #include <QQuickItem>
 #include <QTimer>
@@ -44,6 +47,8 @@ struct PlayedGame {
         // A first start looks for the save file of an earlier installation, and finds none.
         faults.expect("Loading _backupdata failed");
         faults.expect("Both LocalData and its Backup failed");
+        // Qt WebEngine 6.4 warns of three of its own types when the first page loads it.
+        faults.expect("You should not use it as a QML type");
     }
     ~PlayedGame() {
         game.reset();
@@ -86,7 +91,15 @@ struct PlayedGame {
         waitFor([&] { return base().get<Frames>().time().number >= frame + frames; });
     }
 
+    static void dismissNews() {
+        Preferences preferences{DataFolder()};
+        const QJsonDocument news = QJsonDocument::fromJson(ShippedFolder().read("news.json"));
+        for (const QJsonValue& entry : news["game"].toArray())
+            HiddenNews(preferences).add(entry.toObject());
+    }
+
     void start() {
+        if (!readsNews) dismissNews();
         game.emplace(*edition);
         game->window().installEventFilter(&undisturbed);
         if (firstSize.isValid()) game->window().resize(firstSize);
@@ -223,6 +236,7 @@ struct PlayedGame {
     QSize firstSize;
     /// Everybody else needs no lessons.
     bool isPupil = false;
+    bool readsNews = false;
 };
 
 }

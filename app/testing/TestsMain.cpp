@@ -1,3 +1,4 @@
+#include "engine/device/WebEngine.h"
 #include "server/ServerCommand.h"
 
 #include <QGuiApplication>
@@ -13,6 +14,9 @@ int main(int argc, char** argv) {
     if (argc > 1 && std::string_view(argv[1]) == "--server") return Quillmere::runGameServer(argc, argv);
 
     testing::InitGoogleTest(&argc, argv);
+    // Tests open only the game's own pages, and often run as root in a container, where the sandbox cannot start.
+    qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");
+    Quillmere::prepareWebEngine();
     QGuiApplication application(argc, argv);
     QCoreApplication::setApplicationVersion(GAME_VERSION);
     return RUN_ALL_TESTS();

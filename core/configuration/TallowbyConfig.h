@@ -19,8 +19,15 @@ struct TallowbyConfig {
 
     QString packageAndroid, packageIOS;
 
+    /// In the addresses of news, store, feedback and promotion, one without a host means the game's server.
     QString newsUrl, newsTestUrl;
     bool testNews = false;
+    QString newsSigningWord;
+    int newsPageGameId = 113; ///< under which the maker's own news page asks
+
+    QString storeUrl;     ///< {0} package; empty: the game is in no store, and asks for no rating
+    QString promotionUrl; ///< ends with a slash; empty: the menu offers no more games
+    QString promotionSigningText;
 
     /// {0} user, {1} referrer, {2} app, {3} event, {4} value.
     QString steamTrackingUrl, steamTrackingTestUrl;
@@ -44,6 +51,7 @@ struct TallowbyConfig {
 
     static QString MakeMarketUrl(const QString& packageId) { return "market://details?id=" + packageId; }
     QString MarketUrl() const { return MakeMarketUrl(packageAndroid); }
+    QString StoreUrl(const QString& packageId) const { return QString(storeUrl).replace("{0}", packageId); }
     const QString& NewsUrl(bool isTestMode) const { return isTestMode ? newsTestUrl : newsUrl; }
     const QString& SteamTrackingUrl(bool isTestMode) const {
         return isTestMode ? steamTrackingTestUrl : steamTrackingUrl;
@@ -51,9 +59,10 @@ struct TallowbyConfig {
     QString FeedBackUrl(const QString& languageCode) const;
 
     DESCRIBE(gameId, apiKey, version, adIdAndroid, adIdIOS, conversionKey, advertiserID, packageAndroid, packageIOS,
-             newsUrl, newsTestUrl, testNews, steamTrackingUrl, steamTrackingTestUrl, steamTrackingAppId, ratingUrl,
-             couponSalt, couponUrl, supportUrl, supportSigningWord, attributionAppToken, attributionAppSecret,
-             levelAchievedToken, tutorialDoneToken, purchaseToken)
+             newsUrl, newsTestUrl, testNews, newsSigningWord, newsPageGameId, storeUrl, promotionUrl,
+             promotionSigningText, steamTrackingUrl, steamTrackingTestUrl, steamTrackingAppId, ratingUrl, couponSalt,
+             couponUrl, supportUrl, supportSigningWord, attributionAppToken, attributionAppSecret, levelAchievedToken,
+             tutorialDoneToken, purchaseToken)
 };
 
 }

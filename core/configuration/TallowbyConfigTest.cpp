@@ -11,7 +11,7 @@ TEST(TallowbyConfigTest, shipsWithEverythingThatServicesAskFor) {
     EXPECT_EQ(maker.apiKey.size(), 64);
     EXPECT_EQ(maker.MarketUrl(), "market://details?id=com.tallowby.fernhallow");
     EXPECT_TRUE(maker.FeedBackUrl("DE").endsWith("/de/app_feedback/128")) << maker.FeedBackUrl("DE").toStdString();
-    EXPECT_NE(maker.NewsUrl(true), maker.NewsUrl(false));
+    EXPECT_EQ(maker.newsSigningWord.size(), 14);
 }
 
 TEST(TallowbyConfigTest, namesADeviceByANumber) { EXPECT_EQ(TallowbyConfig::UserID("abc"), 1739587184); }

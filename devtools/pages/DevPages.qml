@@ -9,6 +9,7 @@ Item {
 
     readonly property var pages: [
         { title: "Cheats", look: "CheatsPage.qml" },
+        { title: "News and promotion", look: "PromotionPage.qml" },
         { title: "Adverts", look: "AdvertsPage.qml" },
         { title: "Wonder seasons", look: "WonderSeasonAdminPage.qml" },
         { title: "Scenes", look: "ScenesPage.qml" },

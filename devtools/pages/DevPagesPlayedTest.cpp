@@ -55,7 +55,9 @@ struct DevPagesPlayedTest : testing::Test, PlayedGame {
 
 TEST_F(DevPagesPlayedTest, everyPageOpensAndEveryButtonWorks) {
     // These leave the page.
-    const QStringList notPressed = {"Restart", "Load the map's scenes", "The maker's video dialog"};
+    const QStringList notPressed = {
+        "Restart",  "Load the map's scenes", "The maker's video dialog", "The maker's news page", "Rating prompt",
+        "Promotion"};
     const QStringList pictured = {"Matches", "Ranking", "Wheels", "Social network", "Chat"};
     faults.expect("There is a season with this id already.");
     start();

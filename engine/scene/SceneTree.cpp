@@ -69,6 +69,8 @@ void forEachBelow(QObject& object, const std::function<void(QObject&)>& function
     };
     for (std::size_t i = 0; i < found.size(); ++i) {
         QObject* next = found[i];
+        // Qt WebEngine is built without run-time type information: a dynamic_cast of its objects crashes.
+        if (next->isQuickItemType() && next->inherits("QQuickWebEngineView")) continue;
         function(*next);
         if (const auto* item = qobject_cast<QQuickItem*>(next)) add(item->childItems());
         if (const auto* node = qobject_cast<QQuick3DObject*>(next)) add(node->childItems());

@@ -46,6 +46,7 @@ ScreenSheet {
 
         Localized { id: accountWord; key: "account.title" }
     }
+    PageLinks { width: parent.width; pages: ["urlSupport", "urlTallowby", "urlLarkspan"] }
     BodyText {
         anchors.horizontalCenter: parent.horizontalCenter
         text: "GV " + Qt.application.version + " / CV " + configuration.text

@@ -1,0 +1,34 @@
+#include "ui/news/NewsDisplayer.h"
+
+#include "core/conditions/UnlockConditionsTemplateRepository.h"
+#include "engine/device/Log.h"
+#include "engine/scene/Stage.h"
+#include "ui/news/NewsPopup.h"
+#include "ui/popups/PopupHandler.h"
+
+namespace Quillmere {
+
+void NewsDisplayer::Construct(NewsService& news, PopupHandler& popups,
+                              const UnlockConditionsTemplateRepository& gates) {
+    _news = &news;
+    _popups = &popups;
+    _gates = &gates;
+}
+
+void NewsDisplayer::started() {
+    if (_gate == UnlockConditionType::Unset || _gates->isOpen(_gate)) start(display());
+}
+
+Routine NewsDisplayer::display() {
+    co_await seconds(_displayDelay);
+    NewsEntries entries;
+    try {
+        entries = co_await _news->GetNewsItems();
+    } catch (const std::runtime_error& error) {
+        Log::info(QStringLiteral("Failed to load news. Error: ") + error.what());
+    }
+    if (entries.isEmpty()) co_return;
+    _popups->RequestDisplayPopup(create<NewsPopup>(container(), "NewsPopupLook.qml", nullptr, std::move(entries)));
+}
+
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "core/kinds/UnlockConditionType.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+class NewsService;
+class PopupHandler;
+class UnlockConditionsTemplateRepository;
+
+/// Shows the game's news shortly after the start.
+class NewsDisplayer : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(double displayDelay MEMBER _displayDelay)
+    /// A player who starts with this gate closed is still in the first lessons, and gets no news in this run.
+    Q_PROPERTY(Quillmere::UnlockConditionType gate MEMBER _gate)
+public:
+    void Construct(NewsService& news, PopupHandler& popups, const UnlockConditionsTemplateRepository& gates);
+
+protected:
+    INJECT(NewsDisplayer)
+    void started() override;
+
+private:
+    Routine display();
+
+    NewsService* _news = nullptr;
+    PopupHandler* _popups = nullptr;
+    const UnlockConditionsTemplateRepository* _gates = nullptr;
+    double _displayDelay = 1;
+    UnlockConditionType _gate = UnlockConditionType::Unset;
+};
+
+}

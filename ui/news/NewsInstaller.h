@@ -1,0 +1,9 @@
+#pragma once
+
+namespace Quillmere {
+
+class Container;
+
+void installNews(Container& game);
+
+}

@@ -1,0 +1,15 @@
+import QtQuick
+import Fernhallow
+
+NewsFrame {
+    popup: NewsPopup { id: news }
+    title: heading.text
+    hideText: hide.text
+
+    Localized { id: heading; key: news.heading }
+    Localized { id: story; key: news.body }
+    Localized { id: hide; key: "news.hide" }
+
+    // Pages of usual length are equally high, so the buttons stay under the finger.
+    PopupText { height: Math.max(implicitHeight, 170); text: story.text }
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include <QString>
+
+namespace Quillmere {
+
+class Container;
+
+void installWeb(Container& game, const QString& gameServerUrl);
+
+}
