@@ -4,7 +4,7 @@
 #include "engine/storage/Folder.h"
 #include "online/account/AuthenticationService.h"
 #include "server/ServerInUse.h"
-#include "state/saving/NewerGame.h"
+#include "state/saving/DocumentCheck.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
 namespace Quillmere {

@@ -1,14 +1,14 @@
 #include "app/start/SaveRecoveryNotice.h"
 
 #include "engine/data/EnumNames.h"
-#include "engine/scene/Stage.h"
+#include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
-void SaveRecoveryNotice::Construct(Container& container, SaveRecovery& recovery, PopupHandler& popupHandler) {
-    _container = &container;
+void SaveRecoveryNotice::Construct(SaveRecovery& recovery, PopupCreationService& popups, PopupHandler& popupHandler) {
     _recovery = &recovery;
+    _popups = &popups;
     _popupHandler = &popupHandler;
 }
 
@@ -19,12 +19,14 @@ void SaveRecoveryNotice::started() {
 Routine SaveRecoveryNotice::tell() {
     // The place for popups is set when the scene has started.
     co_await nextFrame();
-    _popupHandler->RequestDisplayPopup(create<PopupViewModel>(*_container, "SaveRecoveryPopupLook.qml"));
+    _popupHandler->RequestDisplayPopup(_popups->CreateSaveRecoveryPopup());
 }
 
 void SaveRecoveryPopup::Construct(SaveRecovery& recovery) {
     _mishap = enumName(recovery.takeMishap());
     emit constructed();
 }
+
+PopupViewModel& PopupCreationService::CreateSaveRecoveryPopup() { return make("SaveRecoveryPopupLook.qml"); }
 
 }

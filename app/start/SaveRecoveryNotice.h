@@ -5,6 +5,7 @@
 
 namespace Quillmere {
 
+class PopupCreationService;
 class PopupHandler;
 
 /// Tells the player once what the start had to do about damage.
@@ -12,7 +13,7 @@ class SaveRecoveryNotice : public Component {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void Construct(Container& container, SaveRecovery& recovery, PopupHandler& popupHandler);
+    void Construct(SaveRecovery& recovery, PopupCreationService& popups, PopupHandler& popupHandler);
 
 protected:
     INJECT(SaveRecoveryNotice)
@@ -21,8 +22,8 @@ protected:
 private:
     Routine tell();
 
-    Container* _container = nullptr;
     SaveRecovery* _recovery = nullptr;
+    PopupCreationService* _popups = nullptr;
     PopupHandler* _popupHandler = nullptr;
 };
 

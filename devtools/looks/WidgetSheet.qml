@@ -73,6 +73,7 @@ Rectangle {
             InputField { text: "4711 0815" }
         }
         WheelControl { values: ["Brave", "Sleepy", "Golden", "Clever", "Muddy", "Merry"]; initialValue: "sleepy" }
+        WheelControl { values: ["1", "2", "3", "4", "5", "6"]; horizontal: true }
         Panel {
             width: 420; height: 100; radius: 50
             Row {

@@ -9,7 +9,7 @@ Column {
 
     component WordWheel: WheelControl {
         width: (parent.width - 96) / 2 - parent.spacing
-        rowHeight: 60
+        step: 60
         delegate: Component {
             BodyText {
                 horizontalAlignment: Text.AlignHCenter
@@ -42,7 +42,7 @@ Column {
 
         WheelControl {
             width: 96
-            rowHeight: 60
+            step: 60
             values: control.portraits
             initialValue: control.portrait
             delegate: Item { PlayerPortrait { anchors.centerIn: parent; size: 52; imageKey: value } }

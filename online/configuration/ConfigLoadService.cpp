@@ -9,11 +9,19 @@
 namespace Quillmere {
 
 Async<std::optional<TallowbyMetaInfo>> ConfigLoadService::GetMetaInfo(Version version) const {
-    co_return fromJson<std::optional<TallowbyMetaInfo>>(co_await _backend.GetMeta(version));
+    try {
+        co_return fromJson<std::optional<TallowbyMetaInfo>>(co_await _backend.GetMeta(version));
+    } catch (const std::exception& fault) {
+        throw std::runtime_error(std::string("MetaInfo Error: ") + fault.what());
+    }
 }
 
 Async<std::vector<TallowbyMetaInfo>> ConfigLoadService::GetVersionInfo() const {
-    co_return fromJson<std::vector<TallowbyMetaInfo>>(co_await _backend.GetVersions());
+    try {
+        co_return fromJson<std::vector<TallowbyMetaInfo>>(co_await _backend.GetVersions());
+    } catch (const std::exception& fault) {
+        throw std::runtime_error(std::string("Version Error: ") + fault.what());
+    }
 }
 
 std::vector<Version> ConfigLoadService::CreateActiveVersionsList(const std::vector<TallowbyMetaInfo>& records) {

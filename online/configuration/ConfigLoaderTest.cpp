@@ -141,7 +141,13 @@ TEST_F(ConfigLoaderTest, endsWithAnErrorAndKeepsWhatItHas) {
     }
     backend.broken = true;
     EXPECT_THAT(load(), ElementsAre("error"));
-    EXPECT_THAT(log.lines, Contains("error: The line is cut."));
+    EXPECT_THAT(log.lines, Contains("error: MetaInfo Error: The line is cut."));
+}
+
+TEST_F(ConfigLoaderTest, endsWithAnErrorWhenTheVersionsAreUnreadable) {
+    backend.records << "<html>";
+    EXPECT_THAT(load(), ElementsAre("error"));
+    EXPECT_THAT(log.lines, Contains(HasSubstr("error: Version Error")));
 }
 
 TEST_F(ConfigLoaderTest, loadsAfreshWhatIsDamagedOnTheDevice) {

@@ -117,7 +117,7 @@ Panel {
             width: list.width - 2 * x
             sourceComponent: stall.tabs.find(each => each.kind === stall.tab).page
         }
-        ScrollHint { list: list }
+        ScrollHint { list: list; inset: 2 * Theme.line }
     }
 
     component Shelf: ShopShelf { room: page.width; tileHeight: stall.low ? 284 : stall.narrow ? 306 : 332 }

@@ -4,7 +4,7 @@
 #include "engine/device/Log.h"
 #include "engine/events/Guard.h"
 #include "engine/storage/Folder.h"
-#include "state/saving/NewerGame.h"
+#include "state/saving/DocumentCheck.h"
 
 namespace Quillmere {
 namespace {

@@ -29,6 +29,7 @@ public:
     explicit PopupCreationService(Container& container) : _container(container) {}
 
     PopupViewModel& CreateExitGamePopup();
+    PopupViewModel& CreateSaveRecoveryPopup();
 
     PopupViewModel& CreateLevelUpPopup(TownData& town);
     PopupViewModel& CreateOfflineTimePopup(TownData& town);

@@ -31,7 +31,7 @@ Item {
     Behavior on presence {
         SequentialAnimation {
             NumberAnimation { duration: Theme.calm; easing.type: frame.popup.shown ? Easing.OutBack : Easing.InCubic }
-            ScriptAction { script: if (!frame.popup.shown) frame.popup.Destruct() }
+            ScriptAction { script: if (frame.popup.shown) frame.popup.finishInAnimation(); else frame.popup.Destruct() }
         }
     }
 
@@ -121,7 +121,7 @@ Item {
                 width: list.width - 2 * x
                 spacing: Theme.gap
             }
-            ScrollHint { list: list }
+            ScrollHint { list: list; inset: 2 * Theme.line }
         }
         RowLayout {
             id: buttonRow

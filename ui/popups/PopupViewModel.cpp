@@ -8,7 +8,8 @@ namespace Quillmere {
 
 namespace {
 
-/// Seconds after which a look that says nothing is taken to have vanished.
+/// Seconds after which a look that says nothing is taken to have appeared, or vanished.
+constexpr double appearedAfter = 0.5;
 constexpr double vanishedAfter = 1;
 
 }
@@ -29,6 +30,10 @@ void PopupViewModel::StartOutAnimation() {
     setShown(false);
 }
 
+void PopupViewModel::finishInAnimation() {
+    if (_shown && !std::exchange(_appeared, true)) OnInAnimationFinished();
+}
+
 void PopupViewModel::Destruct() {
     if (isDoomed(this)) return;
     stage().frames().destroy(object());
@@ -46,6 +51,8 @@ Routine PopupViewModel::appear() {
     // Its components have started by then, and it appears complete.
     co_await nextFrame();
     setShown(true);
+    co_await seconds(appearedAfter);
+    finishInAnimation();
 }
 
 Routine PopupViewModel::vanishSomehow() {

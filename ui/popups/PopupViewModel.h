@@ -11,10 +11,11 @@ class PopupViewModel : public Component {
     Q_PROPERTY(bool shown MEMBER _shown NOTIFY shownChanged)
     Q_PROPERTY(double showDelay MEMBER _showDelay)
 public:
-    Event<> OnShow;     ///< begins to appear
-    Event<> OnClose;    ///< begins to vanish
-    Event<> OnCancel;   ///< the player declined
-    Event<> OnDestruct; ///< has vanished
+    Event<> OnShow;                ///< begins to appear
+    Event<> OnInAnimationFinished; ///< has appeared
+    Event<> OnClose;               ///< begins to vanish
+    Event<> OnCancel;              ///< the player declined
+    Event<> OnDestruct;            ///< has vanished
 
     void StartInAnimation();
     /// Only the first call counts.
@@ -22,6 +23,8 @@ public:
 
     /// What the button in the corner does.
     Q_INVOKABLE virtual void close() { StartOutAnimation(); }
+    /// The look says that it has appeared. Only the first call counts.
+    Q_INVOKABLE void finishInAnimation();
     /// The look says that it has vanished.
     Q_INVOKABLE void Destruct();
 
@@ -44,6 +47,7 @@ private:
     std::optional<RoutineOwner> _routines;
     double _showDelay = 0;
     bool _shown = false;
+    bool _appeared = false;
     bool _closing = false;
 };
 

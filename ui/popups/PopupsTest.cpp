@@ -80,6 +80,23 @@ TEST_F(PopupsTest, areShownOneAfterTheOther) {
     EXPECT_EQ(run(10), "first is gone") << "also when its look doesn't say so";
 }
 
+TEST_F(PopupsTest, tellOnceThatTheyHaveAppeared) {
+    const auto show = [this](const QString& name) -> PopupViewModel& {
+        PopupViewModel& popup = creation.CreateKingdomViewLockedPopup();
+        popup.OnInAnimationFinished.add(*this, [=, this] { story << name; });
+        popup.StartInAnimation();
+        return popup;
+    };
+    PopupViewModel &prompt = show("prompt"), &closed = show("closed");
+    show("silent");
+    EXPECT_EQ(run(3), "");
+    prompt.finishInAnimation();
+    closed.close();
+    closed.finishInAnimation();
+    EXPECT_EQ(run(), "prompt");
+    EXPECT_EQ(run(10), "silent");
+}
+
 TEST_F(PopupsTest, overAScreenDoNotWaitForThoseBeneathIt) {
     PopupViewModel &open = make("open"), &waiting = make("waiting"), &above = make("above");
     handler.RequestDisplayPopup(open);

@@ -119,6 +119,7 @@ Async<std::invoke_result_t<Read, QByteArray>> TranslationModule::ask(QString pat
                 fault = error.what();
             }
         Log::error("The texts cannot be loaded: " + fault);
+        Log::info("Show MaintenancePopup");
         setInMaintenance(true);
         co_await whileTrue([this] { return _inMaintenance; });
     }

@@ -83,7 +83,7 @@ Item {
                     width: parent.width - 2 * x
                     spacing: 14
                 }
-                ScrollHint { list: list }
+                ScrollHint { list: list; inset: 20 }
             }
             NumberAnimation on scale { id: entrance; from: 0.85; to: 1; duration: Theme.calm; easing.type: Easing.OutBack }
         }

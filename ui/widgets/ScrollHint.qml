@@ -8,9 +8,12 @@ Item {
     required property Flickable list
     /// What the list lies on.
     property color ground: Theme.panel
+    /// How far it keeps from the border and the round corners of a panel that the list fills.
+    property real inset: 0
 
     component Fade: Rectangle {
-        width: hint.width
+        x: hint.inset
+        width: hint.width - 2 * x
         height: 36
         gradient: Gradient {
             GradientStop { position: 0; color: Qt.alpha(hint.ground, 0) }
@@ -26,10 +29,12 @@ Item {
     Fade { visible: !hint.list.atYBeginning; rotation: 180 }
     Fade { visible: !hint.list.atYEnd; anchors.bottom: parent.bottom }
     Rectangle {
+        readonly property real track: hint.height - hint.inset
+
         x: parent.width - width - 3
-        y: hint.height * hint.list.visibleArea.yPosition
+        y: track * hint.list.visibleArea.yPosition
         width: 6
-        height: hint.height * hint.list.visibleArea.heightRatio
+        height: track * hint.list.visibleArea.heightRatio
         radius: 3
         color: Theme.idle
     }

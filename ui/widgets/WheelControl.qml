@@ -18,7 +18,10 @@ Rectangle {
         text: value
         strong: true
     }
-    property real rowHeight: 52
+    /// Its rows stand side by side, and it is dragged sideways.
+    property bool horizontal: false
+    /// From one row to the next.
+    property real step: 52
     property int rows: 3
     readonly property int selectedIndex: wheel.currentIndex
     readonly property var selectedValue: values[selectedIndex]
@@ -38,8 +41,8 @@ Rectangle {
         wheel.positionViewAtIndex(found >= 0 ? found : Math.floor((values.length - 1) / 2), PathView.Center)
     }
 
-    implicitWidth: 160
-    implicitHeight: rows * rowHeight
+    implicitWidth: horizontal ? rows * step : 160
+    implicitHeight: horizontal ? 64 : rows * step
     radius: Theme.innerCorner
     color: Theme.inset
     clip: true
@@ -47,8 +50,8 @@ Rectangle {
 
     Rectangle {
         anchors.centerIn: parent
-        width: parent.width - 12
-        height: control.rowHeight
+        width: control.horizontal ? control.step : parent.width - 12
+        height: control.horizontal ? parent.height - 12 : control.step
         radius: 12
         color: "white"
         border { color: Theme.money; width: Theme.line }
@@ -58,23 +61,24 @@ Rectangle {
 
         /// More rows than fit, so that rows come and go outside of the wheel.
         readonly property int places: Math.max(1, Math.min(count, control.rows + 2))
-        readonly property real length: places * control.rowHeight
+        readonly property real length: places * control.step
+        readonly property point way: control.horizontal ? Qt.point(length, 0) : Qt.point(0, length)
 
         anchors.fill: parent
         model: control.values
         pathItemCount: places
         interactive: count > 1
-        dragMargin: width
+        dragMargin: control.horizontal ? height : width
         preferredHighlightBegin: 0.5
         preferredHighlightEnd: 0.5
         highlightMoveDuration: 180
         snapMode: PathView.SnapToItem
         flickDeceleration: 600
         path: Path {
-            startX: wheel.width / 2
-            startY: (wheel.height - wheel.length) / 2
+            startX: (wheel.width - wheel.way.x) / 2
+            startY: (wheel.height - wheel.way.y) / 2
 
-            PathLine { relativeX: 0; relativeY: wheel.length }
+            PathLine { relativeX: wheel.way.x; relativeY: wheel.way.y }
         }
         delegate: Item {
             id: row
@@ -82,10 +86,10 @@ Rectangle {
             required property int index
             required property var modelData
             /// In rows from the middle.
-            readonly property real distance: Math.abs(y + (height - wheel.height) / 2) / height
+            readonly property real distance: Math.hypot(x + (width - wheel.width) / 2, y + (height - wheel.height) / 2) / control.step
 
-            width: wheel.width
-            height: control.rowHeight
+            width: control.horizontal ? control.step : wheel.width
+            height: control.horizontal ? wheel.height : control.step
             opacity: Math.max(0, 1 - 0.55 * distance)
             scale: Math.max(0.5, 1 - 0.2 * distance)
 

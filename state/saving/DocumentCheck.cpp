@@ -1,4 +1,4 @@
-#include "state/saving/NewerGame.h"
+#include "state/saving/DocumentCheck.h"
 
 #include "state/features/BossTownDataRepository.h"
 #include "state/features/DailyBonusData.h"
