@@ -22,6 +22,10 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm, 10);
     view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(farm, 3);
     view().get<RewardService>().ClaimReward(RewardType::TownTimeWarp, 1);
+    const auto leaps = [&] {
+        return int(view().get<InventoryService>().GetDataOf(InventoryItemType::TownTimeWarp).Amount);
+    };
+    const int leapsHeld = leaps();
 
     press("Town Hall");
     press("Power-ups");
@@ -37,6 +41,7 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     ASSERT_TRUE(waitFor([&] { return !offers("Collect"); }));
     keepPicture("time-leap-collected");
     EXPECT_GT(money(), before + 14400);
+    EXPECT_EQ(leaps(), leapsHeld - 1);
 
     // With the second town come the presents.
     kingdom.TownBuildCurrencyAmount = 1e6;
@@ -62,6 +67,7 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     rest(1500);
     keepPicture("presents-tomorrow");
 
+    const int leapsLeft = leaps();
     game.reset();
     start();
     press("menu");
@@ -72,7 +78,7 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     tapPresent();
     keepPicture("presents-again");
     EXPECT_EQ(claimed(), 1);
-    EXPECT_EQ(view().get<InventoryService>().GetDataOf(InventoryItemType::TownTimeWarp).Amount, 0);
+    EXPECT_EQ(leaps(), leapsLeft);
 }
 
 }
