@@ -20,6 +20,8 @@ Item {
         UnlockGate { id: gate; type: UnlockConditionType.SideMenu }
         SwipeDetector { active: gate.open && !menu.open; edge: 0.06; onSwipe: direction => menu.swipe(direction) }
         SwipeDetector { active: menu.open; onSwipe: direction => menu.swipe(direction) }
+        UnlockGate { id: powerUps; type: UnlockConditionType.MenuPowerUpButton }
+        ShopLink { id: shop }
         WonderNotification { id: wonder }
         Localized { id: heading; key: "menu.title" }
 
@@ -89,13 +91,29 @@ Item {
                     width: list.width
                     spacing: 10
 
-                    MenuEntry {
-                        width: parent.width
-                        icon: "shop"
-                        key: "shop.title"
-                        blockableID: GlobalBlockableID.SideMenuShopMenuButton
-                        gate: UnlockConditionType.MenuShopButton
-                        onClicked: menu.show(ViewKind.ShopScreen)
+                    Row {
+                        spacing: 10
+
+                        MenuEntry {
+                            id: stall
+
+                            width: entries.width - (bag.visible ? bag.width + parent.spacing : 0)
+                            icon: "shop"
+                            key: "shop.title"
+                            blockableID: GlobalBlockableID.SideMenuShopMenuButton
+                            gate: UnlockConditionType.MenuShopButton
+                            onClicked: menu.show(ViewKind.ShopScreen)
+                        }
+                        CircleButton {
+                            id: bag
+
+                            anchors.verticalCenter: parent.verticalCenter
+                            visible: powerUps.open
+                            enabled: stall.usable
+                            tint: Theme.chip
+                            icon: "bag"
+                            onClicked: { shop.openPowerUps(); menu.close() }
+                        }
                     }
                     MenuEntry {
                         width: parent.width

@@ -18,7 +18,8 @@ namespace {
 /// The menu over an open town, with the screens that it leads to.
 struct MenuGame : TestTownView {
     explicit MenuGame(QLocale::Language language = QLocale::English) : TestTownView(language) {
-        for (const auto gate : {UnlockConditionType::SideMenu, UnlockConditionType::Achievements})
+        for (const auto gate : {UnlockConditionType::SideMenu, UnlockConditionType::Achievements,
+                                UnlockConditionType::MenuShopButton, UnlockConditionType::MenuPowerUpButton})
             openGate(gate);
         kingdom.Data().UserData.SoundSettings.Sound = false;
         open();
@@ -95,6 +96,18 @@ TEST_F(SideMenuTest, opensScreensInPlaceOfEachOther) {
     EXPECT_EQ(shown(), ViewKind::AchievementsScreen);
     pressBack();
     EXPECT_EQ(shown(), ViewKind::Undefined);
+}
+
+TEST_F(SideMenuTest, theBagLeadsToThePowerUpsOfTheShop) {
+    menu->toggle();
+    const auto items = menu->object()->findChildren<QQuickItem*>();
+    const auto bag =
+        std::ranges::find(items, "bag", [](QQuickItem* item) { return item->property("icon").toString(); });
+    ASSERT_TRUE(bag != items.end() && (*bag)->isVisible() && (*bag)->isEnabled());
+    QMetaObject::invokeMethod(*bag, "clicked");
+    EXPECT_FALSE(isOpen());
+    EXPECT_EQ(shown(), ViewKind::ShopScreen);
+    EXPECT_EQ(get<ViewService>().GetStack(ViewStackType::ShopTabStack).GetActiveViewType(), ViewKind::ShopInventoryTab);
 }
 
 struct Case {

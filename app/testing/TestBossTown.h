@@ -7,7 +7,9 @@ namespace Quillmere {
 
 /// A kingdom whose second town has a dragon. It goes on from a document at the moment that is given.
 struct TestBossTown : TestTownView {
-    explicit TestBossTown(const LocalData& document = {}, double now = 0) : TestTownView(QLocale::English, document) {
+    explicit TestBossTown(const LocalData& document = {}, double now = 0,
+                          const OrderedMap<int, RewardConfig>& moreRewards = {})
+        : TestTownView(QLocale::English, document) {
         clock.now = now;
         time.Tick();
         templates.towns.Templates["Town2"].BossTownType = BossTownType::GrasSettingBoss;
@@ -15,6 +17,8 @@ struct TestBossTown : TestTownView {
         BossTownConfig& boss = config.bossTownConfigs.bossTowns[BossTownType::GrasSettingBoss];
         boss.rewards[5].rewards[RewardType::Diamonds] = 20;
         boss.rewards[10].rewards[RewardType::BuildingMaterial] = 3;
+        for (const auto& [level, reward] : moreRewards)
+            boss.rewards[level] = reward;
         boss.levelToUnlockNextSetting = 8;
         boss.minLevelContiniousReward = 12;
         boss.continiousRewardLevelStep = 2;

@@ -61,12 +61,16 @@ Item {
             DistributeWorkersHelper { width: panel.helper; blockableID: TownBlockableID.DistributeWorkersButton },
             MultiBuildHelper { width: panel.helper },
             HelperButton {
+                /// A lesson about something else would leave the power-ups out, with no way to fold them in.
+                readonly property bool locked: !block.interactable && !closeBlock.interactable
+
                 width: panel.helper
                 portrait: "bag"
                 text: powerUps.text
                 tint: Theme.glory
                 enabled: rollout.open ? closeBlock.interactable : block.interactable
                 onClicked: rollout.toggle()
+                onLockedChanged: if (locked) rollout.foldIn()
 
                 TownBlockableButton { id: block; blockableID: TownBlockableID.PowerUpRolloutButton }
                 TownBlockableButton { id: closeBlock; blockableID: TownBlockableID.PowerUpRolloutCloseButton }

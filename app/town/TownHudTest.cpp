@@ -84,6 +84,20 @@ TEST(FirstTownTest, aGateCelebratesOnlyWhenItOpensInSight) {
     EXPECT_EQ(bursts, 1);
 }
 
+TEST(FirstTownTest, thePowerUpsFoldInWhenALessonTakesTheirButton) {
+    FirstTown game({1280, 720});
+    game.town().TownHallUnlocked = true;
+    game.select("TownHall");
+    game.run(0.5);
+    auto& rollout = *findBelow<PowerUpRollout>(&game.stage.root());
+    rollout.toggle();
+    game.run(0.1);
+    ASSERT_TRUE(rollout.property("open").toBool());
+    game.get<BlockableService>().BlockAllBut({"MaximizeEfficiencyButton"}, true);
+    game.run(0.1);
+    EXPECT_FALSE(rollout.property("open").toBool());
+}
+
 struct Case {
     const char* name;
     QSize size;

@@ -10,18 +10,15 @@ Rectangle {
 
     signal claim
 
-    readonly property real nameRoom: width - (entry.claimable ? 280 : 200)
-
     component Name: BodyText {
-        height: 40
-        wrapMode: Text.WordWrap
+        wrapMode: Text.Wrap
         lineHeight: 0.9
         font.pixelSize: 17
         strong: true
         color: Theme.softText
     }
 
-    height: 66
+    height: Math.max(66, prizes.height + 12)
     radius: Theme.innerCorner
     color: entry.claimable ? Theme.chip : Theme.inset
     border { color: Theme.money; width: entry.claimable ? Theme.line : 0 }
@@ -40,9 +37,11 @@ Rectangle {
         text: row.entry.level
         tint: row.entry.claimed || row.entry.claimable ? Theme.yes : Theme.idle
     }
-    Row {
+    Column {
+        id: prizes
+
         anchors { left: medal.right; leftMargin: 14; verticalCenter: parent.verticalCenter }
-        spacing: 12
+        width: row.width - x - (row.entry.claimable ? 140 : 60)
         opacity: row.entry.claimed ? 0.45 : 1
 
         Repeater {
@@ -57,13 +56,17 @@ Rectangle {
 
                 Localized { id: name; key: prize.modelData.nameKey }
 
-                RewardTag { reward: prize.modelData }
-                // Two rewards leave no room for names.
-                Name { width: row.nameRoom; visible: row.entry.rewards.length === 1; text: name.text }
+                RewardTag { id: tag; reward: prize.modelData; size: row.entry.rewards.length > 1 ? 32 : 40 }
+                Name { width: prizes.width - tag.width - prize.spacing; height: Math.max(tag.size, implicitHeight); text: name.text }
             }
         }
-        Icon { visible: row.entry.region; name: "map"; size: 40 }
-        Name { width: row.nameRoom; visible: row.entry.region; text: region.text }
+        Row {
+            visible: row.entry.region
+            spacing: 8
+
+            Icon { name: "map"; size: 40 }
+            Name { width: prizes.width - 48; height: Math.max(40, implicitHeight); text: region.text }
+        }
     }
     ActionButton {
         id: button

@@ -60,7 +60,7 @@ PopupFrame {
         height: Math.min(contentHeight, 410, frame.room - y)
         contentHeight: rows.height
         // What can be taken lies on top.
-        contentY: Math.min(rewards.firstClaimable * 74, contentHeight - height)
+        contentY: Math.min(entries.count ? entries.itemAt(rewards.firstClaimable)?.y ?? 0 : 0, contentHeight - height)
         clip: true
         boundsBehavior: Flickable.StopAtBounds
 
@@ -72,6 +72,8 @@ PopupFrame {
             spacing: 8
 
             Repeater {
+                id: entries
+
                 model: rewards.entries.length
                 BossTownRewardRow {
                     required property int index

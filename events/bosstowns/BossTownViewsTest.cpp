@@ -6,6 +6,7 @@
 #include "events/bosstowns/BossTownRewardsPopup.h"
 #include "events/bosstowns/BossTownViewModel.h"
 #include "production/currencies/DiamondCostsButton.h"
+#include "rewards/displays/RewardParticleAnimationPlayer.h"
 #include "rewards/offline/AddOfflineTimeRessources.h"
 #include "rewards/offline/OfflineTimeService.h"
 #include "ui/notifications/GameNotification.h"
@@ -121,6 +122,35 @@ TEST_F(BossTownViewsTest, popupsFitEveryWindow) {
     view.openExtraTime();
     opened<AddBossTownTimePopup>();
     EXPECT_EQ(picturesOf(stage, "bosstown-time"), "");
+}
+
+TEST(BossTownRewardRowTest, namesEveryPartOfItsReward) {
+    OrderedMap<int, RewardConfig> rewards;
+    rewards[5].rewards = {{RewardType::Diamonds, 20}, {RewardType::ProducerCardFragment, 2}};
+    rewards[10] = {{{RewardType::BuildingMaterial, 3}},
+                   {PaymentPackage::Unset, PaymentPackage::PremiumSmall},
+                   {"profil-kreis-21", "profil-kreis-22"}};
+    TestBossTown game({}, 0, rewards);
+    game.lair().Level = 6;
+    game.add<BossTownViewModel>("BossTownViewModel {}").openRewards();
+    game.run(1.5);
+    const QVariantList rows = findBelow<BossTownRewardsPopup>(&game.stage.root())->property("entries").toList();
+    std::vector<std::string> names;
+    for (const QVariant& part : rows.at(2).toMap()["rewards"].toList())
+        names.push_back(part.value<RewardDisplay>().nameKey.toStdString());
+    EXPECT_THAT(names,
+                ElementsAre("reward.buildingMaterial.name", "shop.package.PremiumSmall", "reward.portrait.name"));
+    EXPECT_EQ(picturesOf(game.stage, "bosstown-mixed-rewards"), "");
+
+    // The list goes through a look, as it does when a row is claimed.
+    auto& player = game.add<RewardParticleAnimationPlayer>(
+        "RewardParticleAnimationPlayer { property var rows; onRowsChanged: playParticleEffects(rows[2].rewards) }");
+    QStringList flown;
+    QObject::connect(&player, &RewardParticleAnimationPlayer::leaves,
+                     [&](const QVariant& part) { flown << part.value<RewardDisplay>().icon; });
+    player.setProperty("rows", rows);
+    game.run(1);
+    EXPECT_EQ(flown, QStringList{"material"});
 }
 
 TEST_F(BossTownViewsTest, timeBoughtInTheSecondOfTheResetSavesTheRun) {

@@ -2,6 +2,7 @@
 
 #include "core/templates/FeatureTemplates.h"
 #include "core/templates/TemplateRepositories.h"
+#include "engine/device/Log.h"
 #include "engine/window/Lifecycle.h"
 #include "production/model/ProductionBonusService.h"
 #include "progression/notifications/NotificationModule.h"
@@ -116,9 +117,10 @@ void NotificationHandler::addBossTowns(Messages& messages) const {
         const BossTownTemplate& texts = _bossTownTemplates.GetTemplateOf(town->BossTownType);
         messages.push_back(
             {ID_BOSS_TOWN, _localizer.Localize(texts.ResetedPushNotificationLocalisationKey), std::floor(seconds)});
-        if (seconds >= SecondsBeforeBossTownReset)
-            messages.push_back({ID_BOSS_TOWN, _localizer.Localize(texts.ResetTimePushNotificationLocalisationKey),
-                                std::floor(seconds - SecondsBeforeBossTownReset)});
+        if (seconds < SecondsBeforeBossTownReset) continue;
+        const double delay = std::floor(seconds - SecondsBeforeBossTownReset);
+        messages.push_back({ID_BOSS_TOWN, _localizer.Localize(texts.ResetTimePushNotificationLocalisationKey), delay});
+        Log::info("Local Notification of Boss Town reset in " + QString::number(delay, 'f', 0));
     }
 }
 

@@ -9,6 +9,7 @@ PopupFrame {
     Localized { id: heading; key: "popup.buyDailyBonus.title" }
     Localized { id: words; key: "popup.buyDailyBonus.text" }
     Localized { id: buy; key: "popup.buyDailyBonus.buy" }
+    SoundClipPlayer { id: chime; clip: "unlock"; playWhenEnabled: false }
 
     PopupText { text: words.text }
     buttons: PopupButton {
@@ -19,6 +20,13 @@ PopupFrame {
         affordable: price.affordable
         onClicked: price.buy()
 
-        DiamondCostsButton { id: price; trackingId: "BuyDailyBonusReward"; costs: offer.costs; onBought: offer.unlock(); onBuyFailed: offer.buyFailed() }
+        DiamondCostsButton {
+            id: price
+
+            trackingId: "BuyDailyBonusReward"
+            costs: offer.costs
+            onBought: { chime.play(); offer.unlock() }
+            onBuyFailed: offer.buyFailed()
+        }
     }
 }

@@ -98,7 +98,7 @@ Pressable {
             Repeater {
                 model: entry.rewards
 
-                Icon { required property var modelData; name: modelData.icon; size: Math.round(46 * slot.unit / Math.max(1, entry.rewards.length * 0.7)) }
+                RewardIcon { required property var modelData; reward: modelData; size: Math.round(46 * slot.unit / Math.max(1, entry.rewards.length * 0.7)) }
             }
         }
         BodyText {

@@ -1,7 +1,10 @@
 #include "rewards/displays/RewardDisplay.h"
 
+#include "engine/data/EnumNames.h"
+#include "engine/device/Log.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "rewards/displays/RewardTemplate.h"
+#include "rewards/shop/PaymentItem.h"
 
 namespace Quillmere {
 
@@ -10,6 +13,19 @@ namespace {
 QString amountText(RewardType type, double amount, const CurrencyFormattingService& format) {
     if (type == RewardType::PremiumTime) return format.FormatCurrency(amount / 3600) + " h";
     return amount > 1 ? format.FormatCurrency(amount) : QString();
+}
+
+RewardDisplay displayOf(const PackageKind& kind) {
+    const char* icon = kind.type == PaymentType::DiamondPack   ? "diamond"
+                       : kind.type == PaymentType::PremiumTime ? "crown"
+                                                               : "gift";
+    return {.icon = icon, .nameKey = "shop.package." + enumName(kind.package), .amount = {}};
+}
+
+std::optional<RewardDisplay> displayOfPortraits(const QStringList& ids) {
+    if (ids.size() > 2) Log::error("Giving more than one Profile Image is currently not supported.");
+    if (ids.size() > 2 || ids.value(0).isEmpty()) return {};
+    return RewardDisplay{.icon = "account", .nameKey = "reward.portrait.name", .amount = {}, .portraits = ids};
 }
 
 }
@@ -22,6 +38,12 @@ QVariantList RewardDisplay::Of(const RewardConfig& reward, const CurrencyFormatt
         displays << QVariant::fromValue(
             RewardDisplay{look.RewardImage, look.LocalizationID, amountText(type, amount, format), amount, type});
     }
+    const auto kinds = PackageKind::all();
+    for (const PaymentPackage package : reward.packageRewards)
+        if (const auto kind = std::ranges::find(kinds, package, &PackageKind::package); kind != kinds.end())
+            displays << QVariant::fromValue(displayOf(*kind));
+    if (const auto portraits = displayOfPortraits(reward.profileImageRewards))
+        displays << QVariant::fromValue(*portraits);
     return displays;
 }
 

@@ -14,6 +14,8 @@ struct RewardDisplay {
     Q_GADGET
     QML_ANONYMOUS
     Q_PROPERTY(QString icon MEMBER icon)
+    /// Ids of one or two portraits, which are shown in place of the icon where there is room.
+    Q_PROPERTY(QStringList portraits MEMBER portraits)
     Q_PROPERTY(QString nameKey MEMBER nameKey)
     /// Empty for a single one.
     Q_PROPERTY(QString amount MEMBER amount)
@@ -24,9 +26,11 @@ public:
     QString nameKey;
     QString amount;
     double count = 0;
+    /// Unset for a package and for portraits.
     RewardType type = RewardType::Unset;
+    QStringList portraits = {};
 
-    /// All that the reward holds.
+    /// All that the reward holds: its amounts, then its packages, then its portraits.
     static QVariantList Of(const RewardConfig& reward, const CurrencyFormattingService& format);
 };
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "rewards/displays/RewardDisplay.h"
 
 namespace Quillmere {
 
@@ -11,7 +12,7 @@ class RewardParticleAnimationPlayer : public Component {
     /// Seconds between two flights.
     Q_PROPERTY(double gap MEMBER _gap)
 public:
-    /// `rewards` are RewardDisplays. The first leaves at once.
+    /// `rewards` are RewardDisplays. The first leaves at once. Packages and portraits do not fly.
     Q_INVOKABLE void playParticleEffects(const QVariantList& rewards) { start(play(rewards)); }
 
 signals:
@@ -24,6 +25,7 @@ protected:
 
 private:
     Routine play(QVariantList rewards) {
+        rewards.removeIf([](const QVariant& each) { return each.value<RewardDisplay>().type == RewardType::Unset; });
         for (qsizetype i = 0; i < rewards.size(); ++i) {
             if (i > 0) co_await seconds(_gap);
             emit leaves(rewards[i]);

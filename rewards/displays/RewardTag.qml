@@ -11,6 +11,6 @@ Row {
 
     spacing: 2
 
-    Icon { name: tag.reward.icon; size: tag.size }
+    RewardIcon { reward: tag.reward; size: tag.size }
     BodyText { height: tag.size; visible: text; text: tag.reward.amount; strong: true }
 }

@@ -19,6 +19,7 @@ void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTempl
         .Icon = "shop",
         .TextKey = "notification.levelUp",
         .Activate = [&] { popupHandler.RequestDisplayPopup(popups.CreateLevelUpPopup(town)); },
+        .Look = "LevelUpPanel.qml",
     });
 }
 
@@ -41,5 +42,11 @@ void LevelUpBonusNotifier::check() {
 }
 
 void LevelUpBonusNotifier::withdraw() { _notifications->RemoveDisplayRequestedNotification(_request); }
+
+void LevelUpNotification::Construct(TownData& town) {
+    town.addObserver(TownData::ObservableOptions::TownLevel, *this, [this, &town] {
+        if (town.LevelUpBonusData->LevelOfLastBonus < town.Level) emit bonusGrown();
+    });
+}
 
 }

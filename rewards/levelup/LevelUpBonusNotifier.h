@@ -34,4 +34,18 @@ private:
     Subscription _gate;
 };
 
+/// Tells the panel of a pending bonus that a further level has added to it.
+class LevelUpNotification : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+public:
+    void Construct(TownData& town);
+
+signals:
+    void bonusGrown();
+
+protected:
+    INJECT(LevelUpNotification)
+};
+
 }

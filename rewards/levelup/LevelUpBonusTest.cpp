@@ -3,6 +3,7 @@
 #include "rewards/levelup/LevelUpBonusNotifier.h"
 #include "rewards/levelup/LevelUpBonusService.h"
 #include "rewards/levelup/LevelUpPopupViewModel.h"
+#include "ui/notifications/GameNotification.h"
 
 #include <gtest/gtest.h>
 
@@ -45,6 +46,16 @@ TEST_F(LevelUpBonusTest, isForAllLevelsSinceTheLastOne) {
     EXPECT_EQ(town().GetCurrency(SoftCurrency::Worker), hands + workers);
     EXPECT_FALSE(isPending());
     EXPECT_EQ(service.CalculateMoneyBonus(town()), 0);
+}
+
+TEST_F(LevelUpBonusTest, itsPanelSlidesInAgainAtAFurtherLevel) {
+    town().Level = 4;
+    auto& panel = create<GameNotification>(view, notification()->Look, &stage.root(), notification());
+    const auto place = [&] { return panel.property("place").value<GameNotification::Place>(); };
+    run(3);
+    EXPECT_EQ(place(), GameNotification::Hidden);
+    town().Level = 5;
+    EXPECT_EQ(place(), GameNotification::Shown);
 }
 
 TEST_F(LevelUpBonusTest, isOfferedInEveryWindow) {

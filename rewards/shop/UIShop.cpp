@@ -45,6 +45,8 @@ void ShopLink::Construct(NavigationService& navigation, const Shop& shop) {
     emit constructed();
 }
 
+void ShopLink::openPowerUps() { _navigation->OpenShopWithInventoryTab(); }
+
 void ShopLink::openDiamonds() { _navigation->OpenShopWithDiamondTab(); }
 void ShopLink::openPremium() { _navigation->OpenShopWithPremiumTab(); }
 void ShopLink::openDailyBonusCards() { _navigation->OpenShopWithDailyBonusCardsTab(); }

@@ -48,6 +48,7 @@ class ShopLink : public Component {
 public:
     void Construct(NavigationService& navigation, const Shop& shop);
 
+    Q_INVOKABLE void openPowerUps();
     Q_INVOKABLE void openDiamonds();
     Q_INVOKABLE void openPremium();
     Q_INVOKABLE void openDailyBonusCards();

@@ -87,7 +87,7 @@ QString GetCodeOfStoreLanguage(const QString& name) {
         {"koreana", "KO"},  {"norwegian", "NO"}, {"polish", "PL"},    {"portuguese", "BR"}, {"brazilian", "BR"},
         {"romanian", "RO"}, {"russian", "RU"},   {"spanish", "ES"},   {"latam", "ES"},      {"swedish", "SV"},
         {"thai", "TH"},     {"turkish", "TR"},   {"ukrainian", "UK"}, {"vietnamese", "VI"}};
-    return codes.value(name);
+    return codes.value(name, "EN");
 }
 
 }

@@ -9,7 +9,7 @@ QString GetLanguageCode(QLocale::Language language);
 QList<QLocale::Language> GetAvailableLanguages();
 /// One for each of those languages.
 QStringList GetAvailableLanguageCodes();
-/// The code for the name that a desktop store gives a language, such as "koreana". Empty for an unknown one.
+/// The code for the name that a desktop store gives a language, such as "koreana". "EN" for an unknown one.
 QString GetCodeOfStoreLanguage(const QString& name);
 
 }

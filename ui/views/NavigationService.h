@@ -12,6 +12,7 @@ public:
     explicit NavigationService(ViewService& views) : _views(views) {}
 
     void OpenShop();
+    void OpenShopWithInventoryTab() { openShopWith(ViewKind::ShopInventoryTab); }
     void OpenShopWithDiamondTab() { openShopWith(ViewKind::ShopDiamandsTab); }
     void OpenShopWithPremiumTab() { openShopWith(ViewKind::ShopPremiumTab); }
     void OpenShopWithDailyBonusCardsTab() { openShopWith(ViewKind::ShopDailyBonusTab); }
