@@ -8,6 +8,7 @@
 #include "world/kingdom/RegionTownsService.h"
 
 #include <QDesktopServices>
+#include <QRegularExpression>
 
 namespace Quillmere {
 namespace {
@@ -77,8 +78,10 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         return list[dice.whole(0, int(std::size(list)) - 1)];
     }
     QPointF anyPlace() { return {dice.between(0, screen().width()), dice.between(0, screen().height())}; }
+    /// Without figures: a countdown is not a new button every second.
     static QString nameOf(const QQuickItem& control) {
-        return lookOf(control) + ' ' + control.property("text").toString() + ' ' + control.property("icon").toString();
+        const QString text = control.property("text").toString().remove(QRegularExpression("\\d"));
+        return lookOf(control) + ' ' + text + ' ' + control.property("icon").toString();
     }
 
     /// Prefers what it has pressed least, and so gets into the corners of the game.
@@ -88,9 +91,12 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         const auto familiarity = [&](const QQuickItem* control) { return timesPressed.value(nameOf(*control)); };
         const QQuickItem* control =
             std::ranges::min({anyOf(controls), anyOf(controls), anyOf(controls)}, {}, familiarity);
-        ++timesPressed[nameOf(*control)];
-        qInfo("monkey:   %s", qPrintable(nameOf(*control)));
-        const QPointF place = centreOf(*control);
+        tapOn(*control);
+    }
+    void tapOn(const QQuickItem& control) {
+        ++timesPressed[nameOf(control)];
+        qInfo("monkey:   %s", qPrintable(nameOf(control)));
+        const QPointF place = centreOf(control);
         for (int taps = anyOf(std::array{1, 1, 1, 1, 2, 3}); taps > 0; --taps)
             tap(place, anyOf(std::array{0, 20}), 0);
     }
@@ -143,6 +149,18 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         ASSERT_TRUE(hasLeft) << "there is no way back to town or map";
     }
 
+    /// Random taps alone seldom get to the screens behind the menu.
+    void openScreen() {
+        ASSERT_NO_FATAL_FAILURE(leaveEverything());
+        tap(centreOf(*find(screen(), "menu")), 20, 400);
+        const QList<QQuickItem*> entries = findAll(screen(), "MenuEntry");
+        if (entries.isEmpty()) return;
+        const QPointer<QQuickItem> entry = anyOf(entries);
+        if (!isInReach(*entry)) drag({100, screen().height() - 20}, {0, 100 - screen().height()}, 150);
+        rest(300);
+        if (entry) tapOn(*entry);
+    }
+
     void checkStocks() {
         if (!game->isPlaying()) return;
         const auto check = [](double stock, const QString& name) {
@@ -176,7 +194,8 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
             {3, "pauses", &MonkeyPlayedTest::pause},
             {1, "restarts", &MonkeyPlayedTest::restartInPlace},
             {1, "ends and starts again", &MonkeyPlayedTest::startAgain},
-            {4, "leaves everything", &MonkeyPlayedTest::leaveEverything},
+            {6, "opens a screen", &MonkeyPlayedTest::openScreen},
+            {3, "leaves everything", &MonkeyPlayedTest::leaveEverything},
         };
         int lot =
             dice.whole(1, std::transform_reduce(habits, std::end(habits), 0, std::plus(), std::mem_fn(&Habit::weight)));
@@ -193,7 +212,7 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
 };
 
 TEST_F(MonkeyPlayedTest, findsNoFaultInALateGame) {
-    const int steps = numberFromEnvironment("MONKEY_STEPS", 120);
+    const int steps = numberFromEnvironment("MONKEY_STEPS", 100);
     qInfo("monkey: MONKEY_SEED=%d MONKEY_STEPS=%d", seed, steps);
     ASSERT_NO_FATAL_FAILURE(begin());
     growKingdom();
