@@ -48,13 +48,17 @@ void AdButton::GetBonusWithoutAd() {
 
 void AdButton::askForConsent() {
     if (_alert) return;
-    auto& alert = create<VideoAdAlertPopup>(container(), "VideoAdAlertPopupLook.qml");
+    auto& alert = container().get<VideoAdAlertFactory>().Create();
     alert.OnApply.add(*this, [this] {
         _user->VideoAdsPermited = true;
         showAdvert();
     });
     alert.StartInAnimation();
     _alert = &alert;
+}
+
+void AdButton::tornDown() {
+    if (_alert) _alert->StartOutAnimation();
 }
 
 void AdButton::showAdvert() {
@@ -81,6 +85,10 @@ void VideoAdAlertPopup::TriggerOnApply() {
     if (isClosing()) return;
     StartOutAnimation();
     OnApply();
+}
+
+VideoAdAlertPopup& VideoAdAlertFactory::Create() const {
+    return create<VideoAdAlertPopup>(_game, "VideoAdAlertPopupLook.qml");
 }
 
 }

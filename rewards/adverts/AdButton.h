@@ -45,6 +45,7 @@ signals:
 protected:
     INJECT(AdButton)
     void frame(double) override { update(); }
+    void tornDown() override;
 
 private:
     void update();
@@ -75,6 +76,16 @@ public:
 
 protected:
     INJECT(VideoAdAlertPopup)
+};
+
+/// Makes that popup with the game's own container. The container of the popup that asks may end before it.
+class VideoAdAlertFactory {
+public:
+    explicit VideoAdAlertFactory(Container& game) : _game(game) {}
+    VideoAdAlertPopup& Create() const;
+
+private:
+    Container& _game;
 };
 
 }

@@ -3,6 +3,7 @@
 #include "core/configuration/ApplicationSettings.h"
 #include "core/configuration/TallowbyConfig.h"
 #include "engine/storage/Preferences.h"
+#include "rewards/adverts/AdButton.h"
 #include "rewards/adverts/AdTimingService.h"
 #include "rewards/adverts/Ads.h"
 #include "rewards/adverts/TrialAdNetwork.h"
@@ -21,6 +22,7 @@ void installAdNetwork(Container& application) {
 
 void installAdverts(Container& game) {
     game.single<AdTimingService>().eager();
+    game.single<VideoAdAlertFactory>();
     game.single<TrialAdvert::Presenter>().eager();
     game.single<VideoAdBonusNotifier>().initialise(&VideoAdBonusNotifier::Initialize);
 }

@@ -67,6 +67,17 @@ TEST_F(AdvertsTest, theFirstAdvertAsksForConsentAndItsEndGrants) {
     EXPECT_EQ(shown<VideoAdBonusPopup>()->property("received"), true);
 }
 
+TEST_F(AdvertsTest, theQuestionForConsentGoesWithThePopupThatAsked) {
+    open();
+    openPopup().watch();
+    ASSERT_TRUE(shown<VideoAdAlertPopup>());
+    EXPECT_EQ(&shown<VideoAdAlertPopup>()->container(), &services);
+    shown<VideoAdBonusPopup>()->Destruct();
+    run(2);
+    EXPECT_FALSE(shown<VideoAdAlertPopup>());
+    EXPECT_FALSE(user().VideoAdsPermited);
+}
+
 TEST_F(AdvertsTest, aSkippedAdvertCountsEvenWithoutItsButtonAndAFailedOneDoesNot) {
     open();
     user().VideoAdsPermited = true;
