@@ -12,10 +12,10 @@ namespace {
 struct ActionEventsPlayedTest : testing::Test, PlayedGame {
     ActionEventsService& events() { return base().get<ActionEventsService>(); }
     void openOffer() {
-        const auto panel = [&] { return find(*game->window().contentItem(), "product-wheat"); };
-        ASSERT_TRUE(waitFor([&] { return events().ShouldCreateNotification() && panel(); }));
+        // A tap beside the popup would close it again while it is still coming in.
         ASSERT_TRUE(waitFor([&] {
-            tap(panel()->mapToScene({36, 30}));
+            const QQuickItem* panel = shown<PopupViewModel>() ? nullptr : find(screen(), "product-wheat");
+            if (panel) tap(panel->mapToScene({36, 30}));
             return offers("Start");
         }));
     }
