@@ -1,9 +1,11 @@
 #include "app/Launch.h"
 
 #include "app/Game.h"
+#include "engine/device/LostScreen.h"
 #include "engine/device/Memory.h"
 #include "engine/device/QuitSignals.h"
 #include "engine/device/WebEngine.h"
+#include "engine/scene/Looks.h"
 #include "engine/storage/Folder.h"
 #include "server/ServerCommand.h"
 
@@ -13,9 +15,12 @@
 #include <QJsonDocument>
 #include <QLocale>
 #include <QLockFile>
+#include <QQmlEngine>
+#include <QQuickView>
 #include <QScopedValueRollback>
 #include <QTimer>
 #include <cstdio>
+#include <cstdlib>
 
 namespace Quillmere {
 
@@ -36,19 +41,33 @@ void takePicture(Game& game, const QString& file) {
 }
 
 /// Qt calls exit() when the screen is lost, which skips the destructors of local objects. Those of the thread's own
-/// objects still run, before anything static is gone. A render thread that notices the loss first leaves no way to
-/// save.
+/// objects still run, before anything static is gone.
 thread_local struct SaveAtExit {
     Game* game = nullptr;
     ~SaveAtExit() {
-        if (game) game->pause();
+        if (!game) return;
+        game->pause();
+        // Other threads still draw, and would meet what exit() takes apart next.
+        std::_Exit(EXIT_FAILURE);
     }
 } saveAtExit;
 
+/// On the terminal, and in a small window for players who have none. It closes by itself once it must have been read.
 void sayAlreadyRunning() {
     const QString file = QLocale::system().language() == QLocale::German ? "texts.de.json" : "texts.en.json";
-    const QJsonDocument texts = QJsonDocument::fromJson(ShippedFolder().read(file));
-    std::fprintf(stderr, "%s\n", qUtf8Printable(texts["status.alreadyRunning"].toString()));
+    const QString text = QJsonDocument::fromJson(ShippedFolder().read(file))["status.alreadyRunning"].toString();
+    std::fprintf(stderr, "%s\n", qUtf8Printable(text));
+
+    QQuickView window;
+    window.engine()->addImportPath("qrc:/");
+    window.setTitle("Fernhallow");
+    window.setResizeMode(QQuickView::SizeRootObjectToView);
+    window.setInitialProperties({{"title", text}, {"picture", "../../content/pictures/status-gate.svg"}});
+    window.setSource(Looks::urlOf("StatusLook.qml"));
+    window.resize(480, 360);
+    window.show();
+    QTimer::singleShot(std::chrono::seconds(8), &window, &QWindow::close);
+    QCoreApplication::exec();
 }
 
 }
@@ -83,6 +102,7 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     }
 
     const QuitSignals quitSignals;
+    leaveLostScreenToMainThread();
     Game game(edition);
     if (options.isSet(picture)) takePicture(game, options.value(picture));
     const QScopedValueRollback<Game*> running(saveAtExit.game, &game);
