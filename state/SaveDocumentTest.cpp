@@ -1,5 +1,6 @@
 #include "engine/data/JsonWriter.h"
 #include "engine/testing/CapturedLog.h"
+#include "state/saving/DocumentCheck.h"
 #include "state/testing/FullKingdom.h"
 
 #include <gtest/gtest.h>
@@ -95,6 +96,28 @@ TEST(SaveDocument, ComesBackWithEveryRecord) {
         repository->LoadData();
     for (const auto& [key, text] : game.save().Data)
         EXPECT_EQ(text, document.Data.at(key)) << key.toStdString();
+}
+
+TEST(SaveDocument, NamesTheRecordThatIsDamagedOrFromANewerGame) {
+    const LocalData whole = fullKingdom(1);
+    const TestKingdom clock;
+    const CapturedLog log;
+    for (const auto& [key, text] : whole.Data) {
+        SCOPED_TRACE(key.toStdString());
+        LocalData document = whole;
+        document.Data.set(key, text.left(text.size() / 2));
+        EXPECT_EQ(unreadableRecords(document), QStringList(key));
+        EXPECT_FALSE(isFromNewerGame(document));
+
+        const qsizetype layout = text.indexOf("_v");
+        if (layout < 0) continue;
+        document.Data.set(key, QString(text).insert(layout + 2, "9"));
+        EXPECT_EQ(unreadableRecords(document), QStringList());
+        EXPECT_TRUE(isFromNewerGame(document));
+        document.Data.set(key, QString(text).replace(layout, 2, "-v"));
+        EXPECT_EQ(unreadableRecords(document), QStringList(key));
+        EXPECT_FALSE(isFromNewerGame(document));
+    }
 }
 
 /// Whatever the records hold, the game goes on with them, or says what is wrong and leaves them as they are.

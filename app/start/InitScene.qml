@@ -29,7 +29,8 @@ Item {
         onUpgrade: start.upgrade()
     }
     WrongCredentialsLook {
-        shown: start.status === StartStatus.WrongCredentials
+        shown: unreadableSave || start.status === StartStatus.WrongCredentials
+        unreadableSave: start.status === StartStatus.UnreadableSave
         busy: start.busy
         onNewAccount: start.createNewAccount()
         onCloseApp: start.quitGame()

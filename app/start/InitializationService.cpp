@@ -148,7 +148,8 @@ Routine InitializationService::attempt() {
             Log::error("User not authenticated, stopping login.");
             co_return show(StartStatus::WrongCredentials);
         }
-        if (_status == StartStatus::PleaseUpgrade) co_return;
+        const bool isTold = _status != StartStatus::LoadingConfig;
+        if (isTold) co_return;
         if (pause > 8 || !hasRoom(*_folder)) co_return fail();
         co_await realSeconds(pause);
     }
@@ -226,7 +227,7 @@ Async<bool> InitializationService::obtainSaveDocument() {
     const Subscription nothingStored = _saves->OnNothingStored.subscribe([&isNew] { isNew = true; });
     const Subscription newerGame = _saves->OnUpgradeNeeded.subscribe([this] { show(StartStatus::PleaseUpgrade); });
     co_await _saves->InitialLoad();
-    if (isUnreadable) _recovery->mendUnreadableDocument();
+    if (isUnreadable && !_recovery->mendUnreadableDocument()) show(StartStatus::UnreadableSave);
     if (!isNew) co_return _saves->IsLoaded() && !_recovery->mendRecords();
     if (_recovery->mendMissingDocument()) co_return false;
     co_return co_await uploadFirstDocument();

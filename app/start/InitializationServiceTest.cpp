@@ -4,6 +4,7 @@
 #include "app/GameRun.h"
 #include "app/start/SaveRecovery.h"
 #include "app/testing/Program.h"
+#include "core/configuration/Config.h"
 #include "core/restart/RestartService.h"
 #include "engine/storage/Preferences.h"
 #include "engine/testing/ResultOf.h"
@@ -14,6 +15,7 @@
 #include "server/Endpoint.h"
 #include "server/GameServer.h"
 #include "server/ServerInUse.h"
+#include "state/ConfigService.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
 #include <QDir>
@@ -290,6 +292,45 @@ TEST_F(InitializationServiceTest, aFirstUploadThatFailsIsRepeated) {
         });
     EXPECT_EQ(program->start(), started);
     EXPECT_TRUE(hasFailed);
+}
+
+TEST_F(InitializationServiceTest, aSaveThatNobodyCanReadStaysOnTheServerOfSomebodyElse) {
+    const GameServer server({.folder = elsewhere.path("server")});
+    const auto stored = [&server](const char* statement) {
+        QList<QSqlRecord> rows;
+        server.inside([&](const ServerState& state) { rows = state.database.run(statement); });
+        return rows;
+    };
+    nameServer(server.port());
+    sitting(1);
+    for (const char* damage : {"replace(value, 'LocalData_v1', 'LocalDaua_v1')", "'[1]'", "'x'"}) {
+        SCOPED_TRACE(damage);
+        stored(qPrintable(QStringLiteral("UPDATE saves SET value = %1").arg(damage)));
+        open();
+        EXPECT_EQ(program->start(), StartStatus::UnreadableSave);
+    }
+    const auto damaged = stored("SELECT value FROM saves");
+    program->component()->createNewAccount();
+    ASSERT_TRUE(program->runUntil([&] { return program->restarts > 0; }));
+    EXPECT_EQ(program->start(), started);
+    EXPECT_EQ(stored("SELECT value FROM saves WHERE id = 1"), damaged);
+}
+
+TEST_F(InitializationServiceTest, tryingAgainGoesOnWithTheNewestConfiguration) {
+    const GameServer::Settings settings{.folder = elsewhere.path("server")};
+    auto wrongAddress = settings;
+    wrongAddress.address = QUrl("http://127.0.0.1:1");
+    std::optional<GameServer> server(std::in_place, wrongAddress);
+    const quint16 port = server->port();
+    nameServer(port);
+    open();
+    ASSERT_EQ(program->start(), StartStatus::TryAgain);
+    server.reset();
+    server.emplace(settings);
+    ASSERT_EQ(server->port(), port);
+    program->component()->tryAgain();
+    ASSERT_EQ(program->start(), started);
+    EXPECT_EQ(program->get<ConfigService>().Config().backendConfig.liveConfig->serverPort, port);
 }
 
 TEST_F(InitializationServiceTest, tryingAgainStartsTheOwnServerAgain) {

@@ -23,8 +23,9 @@ bool SaveRecovery::giveUpAccount() {
     return _server.isOwn();
 }
 
-void SaveRecovery::mendUnreadableDocument() {
+bool SaveRecovery::mendUnreadableDocument() {
     if (!returnToCopy()) _server.beginAnew();
+    return _server.isOwn();
 }
 
 bool SaveRecovery::mendMissingDocument() {

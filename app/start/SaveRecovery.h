@@ -30,8 +30,9 @@ public:
     /// The own server refuses the account and has none to take up. Whether a new one may begin without a question.
     bool giveUpAccount();
 
-    /// Without a copy the database is put aside. The start must log in again.
-    void mendUnreadableDocument();
+    /// Without a copy the database is put aside. The start must log in again. False on a server of somebody else, who
+    /// may still have a good copy.
+    bool mendUnreadableDocument();
     /// Whether the database has changed, so that the start must log in again.
     bool mendMissingDocument();
     /// Tells the same. Without a copy the unreadable records are put aside in files, and begin anew.

@@ -9,7 +9,7 @@ Q_NAMESPACE
 QML_NAMED_ELEMENT(StartStatus)
 
 /// What the player sees while the game starts.
-enum class StartStatus { Undefined, LoadingConfig, TryAgain, PleaseUpgrade, WrongCredentials };
+enum class StartStatus { Undefined, LoadingConfig, TryAgain, PleaseUpgrade, WrongCredentials, UnreadableSave };
 Q_ENUM_NS(StartStatus)
 }
 }

@@ -60,6 +60,12 @@ QString nameOf(const RecordLayout& layout, int number) {
     return QStringLiteral("%1_v%2").arg(QLatin1StringView(layout.record)).arg(number);
 }
 
+/// Any other unknown name is damaged.
+bool isLaterLayout(const RecordLayout& own, const QString& name) {
+    const int number = name.section("_v", -1).toInt();
+    return number > own.number && name == nameOf(own, number);
+}
+
 template<class T>
 class IntegerType final : public KeyType {
     const char* typeName() const override { return sizeof(T) == 4 ? "System.Int32" : "System.Int64"; }
@@ -333,8 +339,10 @@ int ObjectType::layoutOf(const JsonReader& from) const {
     if (!name) from.member("$version", *version).expected("a text");
     for (int number = own.number; number > 0; --number)
         if (nameOf(own, number) == QString::fromStdString(*name)) return number;
-    throw UnknownLayout("There is no migration path from \"" + *name + "\" to \"" +
-                        nameOf(own, own.number).toStdString() + '"');
+    const std::string fault =
+        "There is no migration path from \"" + *name + "\" to \"" + nameOf(own, own.number).toStdString() + '"';
+    if (isLaterLayout(own, QString::fromStdString(*name))) throw UnknownLayout(fault);
+    throw JsonError(fault);
 }
 
 void ListType::write(const void* value, JsonWriter& to) const {

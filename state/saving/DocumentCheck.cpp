@@ -2,6 +2,7 @@
 
 #include "state/features/BossTownDataRepository.h"
 #include "state/features/DailyBonusData.h"
+#include "state/features/GrantedTransactionsData.h"
 #include "state/features/InventoryData.h"
 #include "state/features/ManagerUseData.h"
 #include "state/features/RatingData.h"
@@ -42,6 +43,7 @@ constexpr struct {
     {UnlockedData::SerializationKey, read<UnlockedData>},
     {WonderData::SerializationKey, read<WonderData>},
     {PlayerAlias::SerializationKey, read<PlayerAlias>},
+    {GrantedTransactionsData::SerializationKey, read<GrantedTransactionsData>},
 };
 
 enum class Finding { Readable, Unreadable, Newer };

@@ -2,6 +2,7 @@
 
 #include "core/configuration/ProgressConfig.h"
 #include "core/templates/WorldTemplates.h"
+#include "state/features/GrantedTransactionsData.h"
 #include "state/testing/TestKingdom.h"
 
 namespace Quillmere {
@@ -73,6 +74,7 @@ inline LocalData fullKingdom(int mostTowns = 1000) {
     game.unlocked.Data().UnlockedContent = {"portrait1", "portrait2"};
     game.wonder.Data().ParticipatingWonderSeasons = {1, 2, 3};
     game.alias.Data().ChosenWheelPrefixId = "account.wheel.names.1";
+    game.container.get<GrantedTransactionsRepository>().Data().Ids = {"1"};
     return game.save();
 }
 

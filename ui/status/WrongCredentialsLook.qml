@@ -1,11 +1,13 @@
 import Fernhallow
 
-/// The server refuses the account of this device.
+/// The server refuses the account of this device, or what it has saved for it is damaged.
 StatusLook {
     id: look
 
     /// While a new account is made, nothing can be chosen.
     property bool busy: false
+    property bool unreadableSave: false
+    readonly property string status: unreadableSave ? "status.unreadableSave" : "status.wrongCredentials"
 
     signal newAccount
     signal closeApp
@@ -14,8 +16,8 @@ StatusLook {
     title: heading.text
     text: words.text
 
-    Localized { id: heading; key: "status.wrongCredentials" }
-    Localized { id: words; key: "status.wrongCredentials.text" }
+    Localized { id: heading; key: look.status }
+    Localized { id: words; key: look.status + ".text" }
 
     ActionButton {
         width: parent.width
