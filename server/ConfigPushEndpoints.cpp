@@ -2,17 +2,10 @@
 #include "engine/data/GeneralForm.h"
 #include "server/Endpoint.h"
 #include "server/RawJson.h"
-#include "server/ServerSecrets.h"
 
 namespace Quillmere {
 
 namespace {
-
-/// The key in the addresses of the configuration proves nothing: every game has it.
-void requireWriteKey(const Call& call) {
-    const QByteArray key = writeKeyOf(DataFolder(call.server.settings.folder));
-    if (key.isEmpty() || !isSameSecret(call.header("apikey"), key)) throw Refusal(403, "The write key is wrong.");
-}
 
 /// The document as games will get it. It names this server, or a push could send every player's PIN elsewhere.
 QByteArray checkedDocument(const Call& call, const Version& version, const QByteArray& data) try {
@@ -58,14 +51,12 @@ Version versionOfForm(const QByteArray& form) try {
 }
 
 QByteArray importConfiguration(const Call& call) {
-    requireWriteKey(call);
     if (formField(call.body, "configName") != "Config") throw Refusal(404, "There is no such configuration.");
     return publish(call, versionOfForm(call.body), formField(call.body, "data"));
 }
 
 /// The single number is the increment of the shipped version.
 QByteArray setConfiguration(const Call& call) {
-    requireWriteKey(call);
     const QJsonObject request = call.json();
     Version version = call.server.content.version();
     version.increment = request["version"].toInt(-1);
@@ -75,8 +66,8 @@ QByteArray setConfiguration(const Call& call) {
 constexpr std::size_t largestPush = 2 * 1024 * 1024;
 
 constexpr Endpoint configPushRows[] = {
-    {"POST", "/api/project/config/import/json", Caller::Anyone, importConfiguration, Served::Always, largestPush},
-    {"POST", "/config/set", Caller::Anyone, setConfiguration, Served::Always, largestPush},
+    {"POST", "/api/project/config/import/json", Caller::Designer, importConfiguration, Served::Always, largestPush},
+    {"POST", "/config/set", Caller::Designer, setConfiguration, Served::Always, largestPush},
 };
 
 }

@@ -56,8 +56,8 @@ QByteArray credentialsOf(const Call& call, const QString& id);
 /// Applies the body's "patchJson" to what the account has stored under the body's "key".
 QByteArray patchSave(const Call& call, const QString& account);
 
-/// Operators are the accounts in the table `operators`. Other players get 403.
-enum class Caller { Anyone, Player, Operator };
+/// Operators are the accounts in the table `operators`. Other players get 403, like designers without the write key.
+enum class Caller { Anyone, Player, Operator, Designer };
 
 enum class Served { Always, ForDevelopers };
 

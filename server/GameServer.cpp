@@ -2,6 +2,7 @@
 
 #include "server/ChatRooms.h"
 #include "server/Endpoint.h"
+#include "server/ServerSecrets.h"
 
 #include <QRandomGenerator>
 #include <algorithm>
@@ -163,11 +164,19 @@ private:
     /// Refuses a caller for whom the endpoint is not meant.
     Call callOf(const HttpRequest& request, const Route& route) {
         Call call{state(), request, route.stars, route.query, request.body, {}, {}};
-        if (route.endpoint.caller != Caller::Anyone) recognise(call);
-        if (route.endpoint.caller == Caller::Operator &&
+        const Caller expected = route.endpoint.caller;
+        if (expected == Caller::Player || expected == Caller::Operator) recognise(call);
+        if (expected == Caller::Operator &&
             _database.run("SELECT 1 FROM operators WHERE account = ?", {call.account}).isEmpty())
             throw Refusal(403, "Only operators may do this.");
+        if (expected == Caller::Designer) requireWriteKey(call);
         return call;
+    }
+
+    /// The key in the addresses of the configuration proves nothing: every game has it.
+    void requireWriteKey(const Call& call) const {
+        const QByteArray key = writeKeyOf(DataFolder(_settings.folder));
+        if (key.isEmpty() || !isSameSecret(call.header("apikey"), key)) throw Refusal(403, "The write key is wrong.");
     }
 
     void recognise(Call& call) {

@@ -273,22 +273,18 @@ TEST_F(GameServerTest, aSaveOutlastsIdleConnectionsAndLargerBodies) {
 }
 
 TEST_F(GameServerTest, operatorsAreNamedByACommandOnItsFolder) {
-    const Player player(server.port());
+    Player player(server.port());
     const auto command = [this](const char* option, const QString& account) {
         return QProcess::execute(QCoreApplication::applicationFilePath(),
                                  {"--server", "--folder", folder.path(), option, account});
     };
-    const auto operators = [this] {
-        qsizetype count = -1;
-        server.inside([&](const ServerState& state) { count = state.database.run("SELECT * FROM operators").size(); });
-        return count;
-    };
+    const auto askAsOperator = [&] { return player.ask("GET", "/admin/getBannedUsers").status; };
     EXPECT_EQ(command("--operator", "1"), 1);
-    EXPECT_EQ(operators(), 0);
+    EXPECT_EQ(askAsOperator(), 403);
     EXPECT_EQ(command("--operator", player.id), 0);
-    EXPECT_EQ(operators(), 1);
+    EXPECT_EQ(askAsOperator(), 200);
     EXPECT_EQ(command("--no-operator", player.id), 0);
-    EXPECT_EQ(operators(), 0);
+    EXPECT_EQ(askAsOperator(), 403);
 }
 
 TEST(GameServerLifeTest, endsInOrderAtASignal) {
@@ -301,6 +297,26 @@ TEST(GameServerLifeTest, endsInOrderAtASignal) {
         ASSERT_TRUE(process.waitForFinished());
         EXPECT_EQ(process.exitStatus(), QProcess::NormalExit);
     }
+}
+
+TEST(GameServerLifeTest, renewsTheCopyOfAGameThatIsNotPlayed) {
+    const QTemporaryDir folder;
+    ServerDatabase(folder.path()).setSetting("owner", "1");
+    QFile copy(folder.filePath("server-copy.db"));
+    const auto isRenewedAfter = [&](int days) {
+        const QDateTime time = QDateTime::currentDateTime().addDays(-days);
+        ServerDatabase(folder.path()).keepCopy();
+        if (!copy.open(QIODevice::ReadWrite) || !copy.setFileTime(time, QFile::FileModificationTime)) return false;
+        copy.close();
+        QProcess process;
+        process.start(QCoreApplication::applicationFilePath(), {"--server", "--port", "0", "--folder", folder.path()});
+        process.waitForReadyRead();
+        process.terminate();
+        process.waitForFinished();
+        return QFileInfo(copy).lastModified() > time.addSecs(60);
+    };
+    EXPECT_FALSE(isRenewedAfter(1));
+    EXPECT_TRUE(isRenewedAfter(3));
 }
 
 TEST(GameServerLifeTest, keepsAccountsSavesAndAddressFromStartToStart) {

@@ -49,7 +49,7 @@ protected:
 /// What clients may ask of the server, in bytes and in time.
 struct HttpLimits {
     std::size_t header = 16 * 1024;
-    std::size_t body = 16 * 1024 * 1024;
+    std::size_t body = 4 * 1024 * 1024;
     /// All bodies on their way in or out, together. Above it the connection with the largest is closed.
     std::size_t allBodies = 80 * 1024 * 1024;
     std::size_t connections = 400;

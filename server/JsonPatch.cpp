@@ -139,7 +139,7 @@ private:
     QByteArray _text;
     const qsizetype _largest;
     /// In bytes that are scanned.
-    qsizetype _effortLeft = 64 * 1024 * 1024;
+    qsizetype _effortLeft = 32 * 1024 * 1024;
 };
 
 }

@@ -45,9 +45,12 @@ int serveUntilEnded(const ServerSettings& settings) {
                 qUtf8Printable(settings.folder));
     std::fflush(stdout);
 
-    // The copy of a game's own server is renewed by that game alone, which can tell whether its save is good.
+    // A game renews the copy of its own server, for it can tell whether its save is good. This one steps in when that
+    // game has not been played for a day.
     const auto keepCopy = [](const ServerState& state) {
-        if (state.database.setting("owner").isNull()) state.database.keepCopy();
+        const QDateTime copied = state.database.timeOfCopy();
+        const bool isCurrent = copied.isValid() && copied.daysTo(QDateTime::currentDateTime()) < 2;
+        if (!isCurrent || state.database.setting("owner").isNull()) state.database.keepCopy();
     };
     QTimer hourly;
     QObject::connect(&hourly, &QTimer::timeout, [&] { guarded([&] { server.inside(keepCopy); }); });

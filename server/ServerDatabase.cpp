@@ -113,6 +113,8 @@ void ServerDatabase::keepCopy() {
     replaceDurably(_copy, draft);
 }
 
+QDateTime ServerDatabase::timeOfCopy() const { return QFileInfo(_copy).lastModified(); }
+
 bool ServerDatabase::returnToCopy() {
     if (!isSound(_copy)) return false;
     // On a full disk this fails before anything has changed.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <QDateTime>
 #include <QSqlDatabase>
 #include <QSqlQuery>
 #include <QSqlRecord>
@@ -34,6 +35,8 @@ public:
 
     /// Replaces the copy by the present state. Throws, and leaves the copy alone, when the database is damaged.
     void keepCopy();
+    /// Invalid when there is none.
+    QDateTime timeOfCopy() const;
     /// False, and nothing changes, when there is no sound copy.
     bool returnToCopy();
     void beginAnew();
