@@ -10,6 +10,7 @@
 #include "ui/views/ViewPresenter.h"
 #include "ui/views/ViewService.h"
 
+#include <QMouseEvent>
 #include <gtest/gtest.h>
 
 namespace Quillmere {
@@ -84,6 +85,28 @@ TEST_F(SideMenuTest, staysAsItIsWhileTheTutorialBlocksIt) {
     block(GlobalBlockableID::ToggleSideMenuButton, true);
     menu->swipe(SwipeDetector::RIGHT);
     menu->toggle();
+    EXPECT_FALSE(isOpen());
+}
+
+TEST_F(SideMenuTest, aTapBesideItClosesItUnlessItsButtonIsBlocked) {
+    GameWindow window(frames, stage.root());
+    window.resize(640, 360);
+    screen.set(window.size(), 96);
+    const auto tapBeside = [&window] {
+        const QPointF place(600, 300);
+        for (const auto& [type, held] :
+             {std::pair(QEvent::MouseButtonPress, Qt::LeftButton), {QEvent::MouseButtonRelease, Qt::NoButton}}) {
+            QMouseEvent event(type, place, window.mapToGlobal(place), Qt::LeftButton, held, {});
+            QCoreApplication::sendEvent(&window, &event);
+        }
+    };
+    menu->toggle();
+    const Picture whileItComesIn(window, 0.3);
+    block(GlobalBlockableID::ToggleSideMenuButton, true);
+    tapBeside();
+    EXPECT_TRUE(isOpen());
+    block(GlobalBlockableID::ToggleSideMenuButton, false);
+    tapBeside();
     EXPECT_FALSE(isOpen());
 }
 

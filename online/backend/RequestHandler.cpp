@@ -96,6 +96,7 @@ HttpClient::Request RequestHandler::prepare(const Call& call) const {
                                 .method = QByteArray(RequestTypeNames[call.type]).toUpper(),
                                 .headers = call.headers};
     if (!call.body.isEmpty()) {
+        Log::info("Data JSON " + forLog(call.body));
         request.body = call.body.toUtf8();
         request.headers.emplace_back("Content-Type", "application/json");
     } else if (call.type == Post || call.type == Put) {

@@ -38,8 +38,7 @@ QString userIdOf(const Device& device) { return QString::number(TallowbyConfig::
 }
 
 Async<QByteArray> Router::post(Router endPoint, QByteArray json) {
-    constexpr qsizetype longestInLog = 400;
-    Log::info("request : " + endPoint.Route + " => " + json.left(longestInLog));
+    Log::info("request : " + endPoint.Route + " => " + json.left(TallowbyBackend::LongestInLog));
     HttpClient::Request request{.url = endPoint.Route, .method = "POST", .body = json};
     request.headers.emplace_back("Content-Type", "application/json");
     if (!endPoint.writeKey.isEmpty()) request.headers.emplace_back("apikey", endPoint.writeKey.toUtf8());

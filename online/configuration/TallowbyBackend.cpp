@@ -44,7 +44,7 @@ QByteArray TallowbyBackend::bodyOf(const HttpClient::Answer& answer) {
         const QString reason = QJsonDocument::fromJson(answer.body)["error"].toString(answer.error);
         throw Failure(answer.status ? Error::HTTPError : Error::NetworkError, reason);
     }
-    Log::info(QStringLiteral("request.isDone %1 bytes").arg(answer.body.size()));
+    Log::info("request.isDone " + answer.body.left(LongestInLog));
     return answer.body;
 }
 

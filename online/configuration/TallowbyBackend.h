@@ -25,6 +25,9 @@ public:
         QString editorUrl = liveUrl;
     };
 
+    /// Of a document the beginning is enough.
+    static constexpr qsizetype LongestInLog = 400;
+
     TallowbyBackend(HttpClient& http, const Clock& clock, const Device& device, const TallowbyConfig& config,
                     const Settings& settings)
         : _http(http), _clock(clock), _device(device), _config(config), _settings(settings) {}
