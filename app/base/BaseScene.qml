@@ -40,6 +40,8 @@ Item {
     }
     Item { id: edition; anchors.fill: parent }
     InterfaceCanvas {
+        id: canvas
+
         Item { id: popups; anchors.fill: parent }
         Item {
             anchors.fill: parent
@@ -48,7 +50,8 @@ Item {
         }
 
         LoadingCurtain { id: curtain }
-        SaveIndicator { anchors { horizontalCenter: parent.horizontalCenter; top: parent.top; topMargin: Theme.gap } }
+        // In the row of the menu's button nothing is covered, in any shape of window.
+        SaveIndicator { anchors.horizontalCenter: parent.horizontalCenter; y: canvas.menuCorner.y }
         SaveSyncOverlay { id: saveSync; anchors.fill: parent }
         SyncTimeView { waiting: clock.syncing || saveSync.waitsForTime }
         ConnectionOverlay {}

@@ -7,7 +7,7 @@ namespace Quillmere {
 
 void leaveLostScreenToMainThread() {
     const auto* x11 = qGuiApp->nativeInterface<QNativeInterface::QX11Application>();
-    if (!x11) return;
+    if (!x11 || !x11->display()) return;
     QLibrary library("X11", 6);
     const auto setHandler = reinterpret_cast<void (*)(int (*)(Display*))>(library.resolve("XSetIOErrorHandler"));
     // New in version 1.7. Without it the process ends when the first handler has returned.

@@ -1,6 +1,5 @@
 #include "rewards/timewarps/TimeWarpService.h"
 
-#include "core/configuration/Config.h"
 #include "state/ConfigService.h"
 #include "state/kingdom/RegionData.h"
 #include "state/towns/ProducerData.h"
@@ -10,13 +9,9 @@
 
 namespace Quillmere {
 
-float TimeWarpService::GetTownTimeWarpDuration() const {
-    return _config.Config().powerUps.timeWarps.townTimewarpDuration;
-}
+float TimeWarpService::GetTownTimeWarpDuration() const { return _config.PowerUpTimeWarpTownDuration(); }
 
-float TimeWarpService::GetRegionTimeWarpDuration() const {
-    return _config.Config().powerUps.timeWarps.regionTimewarpDuration;
-}
+float TimeWarpService::GetRegionTimeWarpDuration() const { return _config.PowerUpTimeWarpRegionDuration(); }
 
 double TimeWarpService::CalculateCurrency(SoftCurrency currency, const TownData& town, double seconds,
                                           float factor) const {
