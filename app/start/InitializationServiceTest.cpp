@@ -206,6 +206,7 @@ TEST_F(InitializationServiceTest, damageCostsAtMostOneSitting) {
         damage(folder);
         EXPECT_EQ(sitting(3), progress);
         EXPECT_EQ(program->get<SaveRecovery>().takeMishap(), told);
+        EXPECT_FALSE(program->get<RemoteSaveLoadService>().HasUnhandledDeviceMismatchMessages);
         EXPECT_EQ(sitting(), 3);
         EXPECT_EQ(program->get<SaveRecovery>().takeMishap(), None);
         program.reset();

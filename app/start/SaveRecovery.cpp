@@ -54,6 +54,8 @@ void SaveRecovery::finish() {
     const ServerDatabase::Repair repair = _server.takeRepair();
     if (repair == ServerDatabase::Repair::ReturnedToCopy) note(Mishap::ReturnedToCopy);
     if (repair == ServerDatabase::Repair::BeganAnew) note(Mishap::LostKingdom);
+    // A device that has lost its preferences has another id now, but it is the same device.
+    if (hasMishap()) _saves.HasUnhandledDeviceMismatchMessages = false;
 }
 
 /// Once: damage that is still there afterwards is in the copy too.

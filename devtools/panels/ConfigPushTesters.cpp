@@ -57,6 +57,7 @@ struct PushTallowbyConfig : ConfigPusher {
             throw TallowbyBackend::Failure(TallowbyBackend::Error::NetworkError, "There is no encrypted file.");
         Config config = encryptedRepository.Load();
         config.configVersion = versionFromInput();
+        Log::info("with version " + config.configVersion.ToString());
         co_await backend.SetConfig(config.configVersion, serialization.Serialize(config), key());
         co_return "Push " + config.configVersion.ToString();
     }
