@@ -17,7 +17,7 @@ constexpr auto wholeMap = R"(
         anchors.fill: parent
 
         InterfaceCanvas { z: 1; Item { anchors.fill: parent; MapLabelLayer {} } }
-        World {
+        MapWorld {
             id: world
 
             anchors.fill: parent

@@ -10,7 +10,7 @@ Item {
 
     RegionViewInstaller {}
 
-    World {
+    MapWorld {
         id: world
 
         anchors.fill: parent
@@ -18,7 +18,6 @@ Item {
         distance: rig.distance
         slant: rig.slant
         covered: screens.screenOpen
-        shadowLimit: Qt.rect(-150, -130, 300, 360)
 
         Node { id: place }
     }

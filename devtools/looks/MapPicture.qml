@@ -3,7 +3,7 @@ import QtQuick3D
 import Fernhallow
 
 /// The map of the kingdom by itself, for the eye.
-World {
+MapWorld {
     distance: 150
     target: "0,0,-40"
 

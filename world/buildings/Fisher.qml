@@ -6,9 +6,17 @@ import Fernhallow
 Building {
     id: fisher
 
+    component Water: Slab {
+        property real girth: 1
+
+        points: [-7, -2, -2, -3, 4, -2.6, 8, 0, 6, 4, 0, 5, -6, 4].map((value) => value * girth)
+    }
+
     size: Qt.vector3d(14, 8, 11)
     parts: [
-        Slab { at: "0,0.06,2"; points: [-7, -2, -2, -3, 4, -2.6, 8, 0, 6, 4, 0, 5, -6, 4]; color: Theme.water },
+        Water { at: "0,0.053,2"; girth: 1.22; color: Theme.bank },
+        Water { at: "0,0.055,2"; girth: 1.08; color: Qt.lighter(Theme.water, 1.18) },
+        Water { at: "0,0.06,2"; color: Theme.water },
         Repeated {
             at: "-4.6,-0.4,-4"; count: 3; step: "3,0,0"
             Drum { radius: 0.25; height: 1.8; sides: 7; color: Theme.beam }

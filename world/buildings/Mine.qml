@@ -51,6 +51,7 @@ Building {
     ]
 
     Solid {
+        castsShadows: false
         position: Qt.vector3d(0, 0.25, 3.2 + Math.sin(turning.angle * Math.PI / 180) * 2)
         parts: [
             Box { at: "0,0.35,0"; size: "1.6,1,1.9"; taper: 1.2; color: Theme.iron },
@@ -61,6 +62,8 @@ Building {
                 Drum { at: "0,0,1.2"; tilt: "0,0,-90"; radius: 0.3; height: 0.12; sides: 9; color: Theme.darkWood }
             }
         ]
+
+        Shade { height: 1; girth: 1.3 }
     }
     Turning { id: turning; speed: 45 * mine.pace }
 }

@@ -23,6 +23,7 @@ Node {
 
             required property real modelData
 
+            castsShadows: false
             position: flight.position
             rotation: flight.rotation
             parts: Bird { turn: -90 }

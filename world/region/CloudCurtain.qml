@@ -58,7 +58,7 @@ Node {
                 }
             }
         }
-        materials: DefaultMaterial { specularAmount: 0; emissiveFactor: "0.28,0.3,0.32" }
+        materials: DefaultMaterial { specularAmount: 0; diffuseColor: "#dbe3ec"; emissiveFactor: "0.16,0.18,0.21" }
     }
 
     Bank { side: -1 }

@@ -25,6 +25,7 @@ Node {
     }
     Model {
         visible: view.open
+        castsShadows: false
         instancing: Procession { id: carts }
         geometry: road.cart
         materials: DefaultMaterial { specularAmount: 0 }

@@ -11,6 +11,8 @@ Node {
     property real pace: 1
     readonly property color clothes: Theme.clothes[look % Theme.clothes.length]
 
+    // None in the air beside a scaffold
+    Shade { visible: person.y < 1 }
     Solid {
         visible: person.visible
         castsShadows: false

@@ -1,0 +1,29 @@
+import QtQuick
+import QtQuick3D
+import Fernhallow
+
+/// The soft shadow of somebody who wanders, for solids that move are not in the picture of shadows. It lies at the
+/// origin of its parent.
+Model {
+    id: shade
+
+    property real height: 1.4
+    property real girth: 0.7
+
+    castsShadows: false
+    receivesShadows: false
+    source: "#Rectangle"
+    materials: CustomMaterial {
+        readonly property vector3d sun: Theme.sunDirection
+        readonly property real height: shade.height
+        readonly property real girth: shade.girth
+
+        shadingMode: CustomMaterial.Unshaded
+        cullMode: CustomMaterial.NoCulling
+        // It darkens what it lies on.
+        sourceBlend: CustomMaterial.Zero
+        destinationBlend: CustomMaterial.SrcColor
+        vertexShader: "ShadeCorners.glsl"
+        fragmentShader: "ShadePixels.glsl"
+    }
+}
