@@ -9,7 +9,8 @@ PagedList {
     property alias secondsToLoad: numbers.secondsToLoad
     property alias rowsOfAPage: numbers.loadBufferSize
 
-    anchors { fill: parent; margins: Theme.margin }
+    // The page's close button stands in the corner.
+    anchors { fill: parent; margins: Theme.margin; rightMargin: 96 }
     list: numbers
     delegate: Rectangle {
         id: row

@@ -16,7 +16,7 @@ World {
     property real columnWidth: 25
     property real rowDepth: 23
 
-    distance: 262
+    distance: 290
 
     Ground { width: 460; depth: 320 }
     Repeater3D {

@@ -9,7 +9,7 @@ Pressable {
     /// Stands small at its right end.
     property alias hint: hint.text
 
-    implicitWidth: words.implicitWidth + hint.width + 32
+    implicitWidth: Math.max(240, words.implicitWidth + hint.width + 32)
     implicitHeight: Theme.touch
     give: 0.97
 

@@ -9,9 +9,11 @@ DevPage {
     TesterPanel { id: panel; title: page.title }
 
     DevNote { text: panel.status }
-    DevGrid {
+    Flow {
         id: fields
 
+        width: parent.width
+        spacing: buttons.spacing
         visible: panel.fields.length > 0
 
         Repeater {
@@ -22,12 +24,13 @@ DevPage {
                 required property int index
                 required property var modelData
 
-                width: fields.cellWidth
+                width: modelData.long ? fields.width : buttons.cellWidth
 
                 DevNote { text: field.modelData.name }
                 InputField {
                     width: parent.width
                     height: Theme.touch
+                    textSize: 18
                     maximumLength: 32767
                     echoMode: field.modelData.secret ? TextInput.Password : TextInput.Normal
                     text: panel.texts[field.index]

@@ -27,10 +27,13 @@ QStringList TesterList::backend() { return titlesOf(testersOfBackend()); }
 QStringList TesterList::samples() { return titlesOf(testersOfSamples()); }
 
 void TesterPanel::started() {
+    constexpr qsizetype longestInOneColumn = 16;
     const TesterKinds kinds = testersOfBackend() + testersOfSamples();
     _tester = kinds.at(std::size_t(titlesOf(kinds).indexOf(_title))).make(container());
     for (const Tester::Field* field : _tester->fields)
-        _fields << QVariantMap{{"name", field->name}, {"secret", field->kind == Tester::Field::Secret}};
+        _fields << QVariantMap{{"name", field->name},
+                               {"secret", field->kind == Tester::Field::Secret},
+                               {"long", field->text.size() > longestInOneColumn}};
     _buttons = _tester->labels();
     show();
     emit opened();

@@ -23,7 +23,7 @@ class TesterPanel : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString title MEMBER _title)
-    /// Each has a `name`, and whether it is `secret`.
+    /// Each has a `name`, and whether it is `secret` and begins with a `long` text.
     Q_PROPERTY(QVariantList fields MEMBER _fields NOTIFY opened)
     Q_PROPERTY(QStringList buttons MEMBER _buttons NOTIFY opened)
     /// Of the fields, in their order.

@@ -2,6 +2,7 @@
 #include "core/library/TextureCache.h"
 #include "devtools/panels/TestAccounts.h"
 #include "engine/platform/SocialNetwork.h"
+#include "engine/scene/Stage.h"
 #include "online/account/BackendUser.h"
 #include "online/backend/TimeBackend.h"
 #include "online/backend/VersionInfoService.h"
@@ -16,6 +17,7 @@
 
 #include <QDeadlineTimer>
 #include <QJsonDocument>
+#include <QScopeGuard>
 
 namespace Quillmere {
 
@@ -295,8 +297,10 @@ struct SocialBackendTester : BackendTester {
 };
 
 struct FacebookTest : Tester {
-    FacebookTest(Container& game, SocialNetwork& network) : network(network), pictures(game.make<TextureCache>()) {
+    FacebookTest(Container& game, SocialNetwork& network, Stage& stage)
+        : network(network), frames(stage.frames()), pictures(game.make<TextureCache>()) {
         network.activate();
+        if (!network.isAvailable()) fail("Facebook: Error Init");
         pictures->LoadCache("Profiles");
         button("SignIn", [this] { return SignIn(); });
         button("SignOut", [this] {
@@ -309,11 +313,20 @@ struct FacebookTest : Tester {
         say("Facebook: SignIn");
         for (const QString& permission : permissions)
             say("Facebook: Required Permission: " + permission);
+        co_await standStillUntilClosed();
+        if (!network.isSignedIn()) co_return fail("Facebook: Unauthorized");
+        for (const QString& permission : network.grantedPermissions())
+            say("Facebook: Granted Permission: " + permission);
+        co_await showProfile();
+    }
+
+    /// The game's time stands still while the network's screen covers the game.
+    Routine standStillUntilClosed() {
+        frames.setTimeScale(0);
+        const auto goOn = qScopeGuard([&frames = frames] { frames.setTimeScale(1); });
         const Task<void> closed;
         network.signIn(permissions, {*this, [closed] { closed.complete(); }});
         co_await closed;
-        if (!network.isSignedIn()) co_return fail("Facebook: Unauthorized");
-        co_await showProfile();
     }
 
     Routine showProfile() {
@@ -333,6 +346,7 @@ struct FacebookTest : Tester {
     }
 
     SocialNetwork& network;
+    Frames& frames;
     const std::unique_ptr<TextureCache> pictures;
     const QStringList permissions{"email", "public_profile", "user_friends"};
     const QString meGraphInfo =

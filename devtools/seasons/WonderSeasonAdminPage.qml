@@ -6,6 +6,7 @@ DevPage {
     id: page
 
     component Line: Flow { width: parent.width; spacing: 8; enabled: !admin.sendingRequest }
+    component Field: InputField { height: Theme.touch; textSize: 20 }
     component Note: BodyText { width: parent.width; wrapMode: Text.Wrap; font.pixelSize: Theme.smallText }
 
     title: "Wonder seasons"
@@ -20,25 +21,25 @@ DevPage {
             seasonStart: first.text
             seasonEnd: last.text
         }
-        InputField { width: 400; placeholder: "Staging server"; text: admin.devServerURL; onTextChanged: admin.devServerURL = text }
+        Field { width: 400; placeholder: "Staging server"; text: admin.devServerURL; onTextChanged: admin.devServerURL = text }
         DevButton { text: "List staging"; onClicked: admin.getAllDevSeasons() }
         ChoiceTab { text: "Push to staging"; chosen: admin.sendToDev; onClicked: admin.sendToDev = !chosen }
     }
     Line {
-        InputField { id: live; width: 400; placeholder: "Live server" }
+        Field { id: live; width: 400; placeholder: "Live server" }
         DevButton { text: "List live"; onClicked: admin.getAllLiveSeasons() }
         ChoiceTab { text: "Push to live"; chosen: admin.sendToLive; onClicked: admin.sendToLive = !chosen }
     }
     Line {
-        InputField { id: file; width: 400; placeholder: "File in the data folder"; text: "season.json" }
+        Field { id: file; width: 400; placeholder: "File in the data folder"; text: "season.json" }
         DevButton { text: "Write template"; onClicked: admin.serializeConfig() }
         DevButton { text: "Load"; onClicked: admin.loadConfig() }
         Note { visible: text; text: admin.loadedConfig }
     }
     Line {
-        InputField { id: number; width: 130; numeric: true; placeholder: "ID" }
-        InputField { id: first; width: 220; placeholder: "First day" }
-        InputField { id: last; width: 220; placeholder: "Last day" }
+        Field { id: number; width: 130; numeric: true; placeholder: "ID" }
+        Field { id: first; width: 220; placeholder: "First day" }
+        Field { id: last; width: 220; placeholder: "Last day" }
         DevButton { text: "Push season"; onClicked: admin.pushSeasonData() }
         Note { text: "In UTC: " + admin.universalStart + " to " + admin.universalEnd }
     }

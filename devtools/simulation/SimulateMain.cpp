@@ -1,5 +1,6 @@
 #include "devtools/simulation/SimulatedGame.h"
 #include "devtools/simulation/SimulatedPlayer.h"
+#include "engine/device/Log.h"
 
 #include <QGuiApplication>
 
@@ -16,6 +17,7 @@ int main(int argc, char** argv) {
         std::fputs("Say for how many days: ./play --simulate 120\n", stderr);
         return 2;
     }
+    Log::enable(false);
     const Habits players[] = {
         {"calm", {12, 20}, 8, 30, 2, false},
         {"usual", {8, 12.5, 17, 22}, 10, 30, 4, true},

@@ -7,18 +7,17 @@ namespace Quillmere {
 namespace {
 
 /// What the content promises a new player. A slip in a rule or in a figure shows here first.
-TEST(SimulationTest, theFirstVisitLeadsToTheSecondTown) {
+TEST(SimulationTest, theFirstWeekLeadsToTheSecondRegion) {
     SimulatedGame game;
-    SimulatedPlayer player(game, {"usual", {8}, 10, 30, 4, true});
-    player.live(1);
+    SimulatedPlayer player(game, {"usual", {8, 12.5, 17, 22}, 10, 30, 4, true});
+    player.live(6);
     const struct {
         const char* milestone;
-        double from, to; ///< minutes
+        double from, to; ///< minutes of play
     } promises[] = {
-        {"First upgrade", 0.1, 0.5},
-        {"First worker", 0.5, 1},
-        {"Little Crumbling level 10", 5, 15},
-        {"Hammerwick", 15, 30},
+        {"First upgrade", 0.1, 0.5},      {"First worker", 0.5, 1},  {"Little Crumbling level 10", 5, 15},
+        {"Hammerwick", 15, 30},           {"Snoring Peak", 60, 120}, {"Snoring Peak level 20", 90, 150},
+        {"Second region open", 150, 240},
     };
     for (const auto& [milestone, from, to] : promises) {
         const Milestones::Moment* reached = player.milestones().of(milestone);

@@ -11,6 +11,7 @@ namespace Quillmere {
 namespace {
 
 constexpr auto signedInProfileKey = "testNetworkProfile";
+constexpr auto permissionsKey = "testNetworkPermissions";
 const QMap<QString, QString> portraitsByProfile{{"Tilda Tester", "profil-kreis-4"}, {"Tom Tester", "profil-kreis-9"}};
 
 }
@@ -19,7 +20,12 @@ bool TestSocialNetwork::isSignedIn() const {
     return portraitsByProfile.contains(_preferences.read(signedInProfileKey));
 }
 
-void TestSocialNetwork::signIn(const QStringList&, Delegate<> done) {
+QStringList TestSocialNetwork::grantedPermissions() const {
+    return isSignedIn() ? _preferences.read(permissionsKey).split(',', Qt::SkipEmptyParts) : QStringList();
+}
+
+void TestSocialNetwork::signIn(const QStringList& permissions, Delegate<> done) {
+    _preferences.write(permissionsKey, permissions.join(','));
     _signInDone = done;
     OnShowSignIn(portraitsByProfile.keys());
 }

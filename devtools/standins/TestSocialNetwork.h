@@ -27,6 +27,7 @@ public:
     bool isSignedIn() const override;
     void signIn(const QStringList& permissions, Delegate<> done) override;
     void signOut() override { finishSignIn({}); }
+    QStringList grantedPermissions() const override;
     QString accessToken() const override { return "test-access-token"; }
     void query(const QString& path, Delegate<const QString&, const QVariantMap&> answer) override;
     void share(const QString& subject, const QString& text) override;

@@ -24,6 +24,8 @@ public:
     /// Shows the network's sign-in screen. Afterwards `isSignedIn` tells success from cancelling.
     virtual void signIn(const QStringList& /*permissions*/, Delegate<> done) { done(); }
     virtual void signOut() {}
+    /// What the player has allowed at the sign-in.
+    virtual QStringList grantedPermissions() const { return {}; }
     /// A credential, and never logged.
     virtual QString accessToken() const { return {}; }
     /// Answers an error text, which is empty on success, and the fields that the path asks for.

@@ -1,5 +1,6 @@
 #include "progression/notifications/NotificationModule.h"
 
+#include "engine/data/Describe.h"
 #include "engine/data/GeneralForm.h"
 #include "engine/device/Log.h"
 #include "engine/storage/Preferences.h"

@@ -10,6 +10,7 @@ Rectangle {
     property alias maximumLength: input.maximumLength
     property alias echoMode: input.echoMode
     property alias readOnly: input.readOnly
+    property alias textSize: input.font.pixelSize
     property alias inputMethodHints: input.inputMethodHints
     /// A phone shows its number pad.
     property bool numeric: false
