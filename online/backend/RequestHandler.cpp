@@ -41,7 +41,7 @@ QString textOf(const HttpClient::Answer& answer) {
     }
     Log::info("Success : " + forLog(text));
     if (text.contains("\"success\":false") && text.contains("error"))
-        throw RequestError(readAnswer<ErrorResponse>(text).error);
+        throw RequestDeclined(readAnswer<ErrorResponse>(text).error);
     return text;
 }
 

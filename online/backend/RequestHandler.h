@@ -16,6 +16,11 @@ struct BaseResponse {
     void describe(Members& members) { members("success", success); }
 };
 
+/// The backend has understood the request, and says no.
+struct RequestDeclined : RequestError {
+    using RequestError::RequestError;
+};
+
 inline QString errorTypeName(const RequestError& error) {
     return std::array{"HTTPError", "NetworkError", "InternalError"}[error.errorType];
 }

@@ -7,6 +7,8 @@ namespace Quillmere {
 namespace {
 
 struct AddSeasonRequest {
+    static constexpr auto TypeName = "AddSeasonRequest";
+
     int seasonID = 0;
     double seasonStart = 0, seasonEnd = 0;
     QString reward;
@@ -15,6 +17,8 @@ struct AddSeasonRequest {
 };
 
 struct AddScoreRequest {
+    static constexpr auto TypeName = "AddScoreRequest";
+
     int seasonID = 0, score = 0;
 
     DESCRIBE(seasonID, score)
@@ -68,20 +72,24 @@ Async<SeasonResponse> SeasonBackend::GetAllSeasons(double seasonStartTicks) {
 
 Async<SeasonResponse> SeasonBackend::AddSeason(int seasonID, double seasonStart, double seasonEnd,
                                                const QString& reward) {
-    const QString body = StringSerializationAPI::Serialize(AddSeasonRequest{seasonID, seasonStart, seasonEnd, reward});
+    const QString body =
+        GraphSerializerImplementation::SerializeObject(AddSeasonRequest{seasonID, seasonStart, seasonEnd, reward});
     return _requests.ExecutePutCall<SeasonResponse>("/ranking/addSeason", {}, body, RequestHandler::Player);
 }
 
 Async<SeasonResponse> SeasonBackend::UpdateSeason(int seasonID, double seasonStart, double seasonEnd,
                                                   const QString& reward) {
-    const QString body = StringSerializationAPI::Serialize(AddSeasonRequest{seasonID, seasonStart, seasonEnd, reward});
+    const QString body =
+        GraphSerializerImplementation::SerializeObject(AddSeasonRequest{seasonID, seasonStart, seasonEnd, reward});
     return _requests.ExecutePutCall<SeasonResponse>("/ranking/updateSeason", {}, body, RequestHandler::Player);
 }
 
-Async<AddScoreResponse> SeasonBackend::AddScore(int seasonID, int score) {
+QString SeasonBackend::newKey() { return QUuid::createUuid().toString(QUuid::Id128); }
+
+Async<AddScoreResponse> SeasonBackend::AddScore(int seasonID, int score, const QString& key) {
     return _requests.ExecutePostCall<AddScoreResponse>(
-        "/user/addSeasonScore", {}, StringSerializationAPI::Serialize(AddScoreRequest{seasonID, score}),
-        RequestHandler::Player, {{"Idempotency-Key", QUuid::createUuid().toByteArray(QUuid::Id128)}});
+        "/user/addSeasonScore", {}, GraphSerializerImplementation::SerializeObject(AddScoreRequest{seasonID, score}),
+        RequestHandler::Player, {{"Idempotency-Key", key.toLatin1()}});
 }
 
 Async<GetRankResponse> SeasonBackend::GetRank(int seasonID) {

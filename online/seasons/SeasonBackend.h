@@ -94,8 +94,9 @@ public:
     /// For operators. Adds the season, or replaces it.
     Async<SeasonResponse> UpdateSeason(int seasonID, double seasonStart, double seasonEnd, const QString& reward);
 
-    /// Counts once, however often the network repeats the request.
-    Async<AddScoreResponse> AddScore(int seasonID, int score);
+    /// Counts once, however often it is sent with this key.
+    Async<AddScoreResponse> AddScore(int seasonID, int score, const QString& key = newKey());
+    static QString newKey();
     Async<GetRankResponse> GetRank(int seasonID);
     Async<GetRanksResponse> GetRanks(int seasonID, int from, int count);
 

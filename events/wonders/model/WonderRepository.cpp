@@ -24,9 +24,10 @@ Async<Wonder*> WonderRepository::LoadWonder() {
     if (current->SeasionID > 0) former = co_await seasonOrNone(current->SeasionID - 1);
     if (former) former->Running = former->SeasionEndDate.get() > _time.Now();
     _wonder = std::make_unique<Quillmere::Wonder>(current, former, _data.Data(), _config.WonderConfig());
-    // The game may have ended between a donation and its answer.
+    // The saved game may be older than the player's last donation.
     if (current->CurrentDonatedCurrency > 0 && current->SeasionEndDate.get() > _time.Now())
         _wonder->noteParticipation(current->SeasionID);
+    _service.ResumeDonations(*_wonder);
     co_return _wonder.get();
 }
 

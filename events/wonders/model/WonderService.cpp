@@ -2,6 +2,7 @@
 
 #include "production/workers/DailyUses.h"
 #include "state/features/ManagerUseData.h"
+#include "state/features/WonderData.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "state/saving/DataSaveHandler.h"
 
@@ -20,12 +21,22 @@ WonderSeasonPtr firstSeasonOf(const SeasonResponse& answer, const std::string& r
     return std::make_shared<WonderSeason>(answer.seasons->front());
 }
 
+/// Whether a donation that met this error has not counted. Any answer to the first request says so. Once a request has
+/// remained without an answer, only the backend's own refusal does.
+bool isRefused(const RequestError& error, bool mayHaveCounted) {
+    if (dynamic_cast<const RequestDeclined*>(&error)) return true;
+    const bool isAnswered = error.responsCode != 0 || error.errorType != RequestError::HTTPError;
+    const bool isAboutRequest = error.responsCode >= 400 && error.responsCode < 500 && error.responsCode != 401;
+    return mayHaveCounted ? isAboutRequest : isAnswered;
 }
 
-WonderService::WonderService(KingdomDataRepository& kingdom, ManagerUseDatasRepository& uses,
-                             const DailyUses& dailyUses, SeasonBackend& backend, Routines& routines,
-                             DataSaveHandler* saver)
+}
+
+WonderService::WonderService(KingdomDataRepository& kingdom, WonderDataRepository& wonders,
+                             ManagerUseDatasRepository& uses, const DailyUses& dailyUses, SeasonBackend& backend,
+                             Routines& routines, DataSaveHandler& saver)
     : _kingdom(kingdom.Data()),
+      _data(wonders.Data()),
       _uses(uses),
       _dailyUses(dailyUses),
       _backend(backend),
@@ -74,43 +85,68 @@ bool WonderService::AreUsesLeft() const {
 Task<bool> WonderService::Donate(double amount, Wonder& wonder) {
     if (_kingdom.TownBuildCurrencyAmount < amount)
         throw std::invalid_argument("Not enough Building Material to donate!");
-    return startTask(_donations, settle(amount, wonder, wonder.CurrentSeason));
+    const WonderSeasonPtr season = wonder.CurrentSeason;
+    return startTask(_donations, give({season->SeasionID, amount, SeasonBackend::newKey()}, wonder, season));
 }
 
-Async<bool> WonderService::settle(double amount, Wonder& wonder, WonderSeasonPtr season) {
+void WonderService::ResumeDonations(Wonder& wonder) {
+    for (const OpenDonation& donation : _data.OpenDonations)
+        _donations.start(resume(donation, wonder));
+}
+
+bool WonderService::IsDonating() const { return !_data.OpenDonations.empty(); }
+
+Async<bool> WonderService::give(OpenDonation donation, Wonder& wonder, WonderSeasonPtr season) {
     ManagerUseData& uses = GetManagerUseData();
-    _kingdom.TownBuildCurrencyAmount -= amount;
+    _kingdom.TownBuildCurrencyAmount -= donation.Amount;
     uses.SetUses(uses.Uses() + 1);
-    ++_donationsUnderWay;
+    _data.OpenDonations.push_back(donation);
     guarded([&] { OnDonatingStarted(); });
 
-    const bool accepted = co_await send(season->SeasionID, amount);
+    // The game may end before the answer. Only the saved game can settle the donation then, so it must know of it.
+    bool accepted = co_await _saver.SilentSave();
+    if (accepted) accepted = co_await send(donation, false);
 
-    --_donationsUnderWay;
-    guarded([&] { OnDonatingFinished(accepted); });
-    if (accepted) {
-        wonder.noteParticipation(season->SeasionID);
-        season->CurrentDonatedCurrency += amount;
-    } else {
-        _kingdom.TownBuildCurrencyAmount += amount;
-        // After midnight the count has begun anew.
-        uses.SetUses(std::max(0, uses.Uses() - 1));
-    }
-    // The backend keeps the score for good, so the saved game must not keep the material.
-    if (accepted && _saver) _saver->Save();
+    settle(donation, wonder, accepted);
+    if (accepted) season->CurrentDonatedCurrency += donation.Amount;
     co_return accepted;
 }
 
-Async<bool> WonderService::send(int seasonID, double amount) {
-    try {
-        const int score = int(std::min<double>(amount, std::numeric_limits<int>::max()));
-        const AddScoreResponse answer = co_await _backend.AddScore(seasonID, score);
-        if (!answer.success) throw RequestError("The score was not accepted.");
-        co_return true;
-    } catch (const RequestError& error) {
-        Log::error(failure(QStringLiteral("Failed to donate to wonder of season %1").arg(seasonID), error));
-        co_return false;
+/// The season's score comes from the backend when the donation has finished: it may have been part of it already.
+Routine WonderService::resume(OpenDonation donation, Wonder& wonder) {
+    const bool accepted = co_await send(donation, true);
+    settle(donation, wonder, accepted);
+}
+
+/// Whether the backend accepted. Asks again while nobody can tell.
+Async<bool> WonderService::send(OpenDonation donation, bool mayHaveCounted) {
+    const int score = int(std::min<double>(donation.Amount, std::numeric_limits<int>::max()));
+    for (;; mayHaveCounted = true) {
+        try {
+            const AddScoreResponse answer = co_await _backend.AddScore(donation.SeasonID, score, donation.Key);
+            if (!answer.success) throw RequestDeclined("The score was not accepted.");
+            co_return true;
+        } catch (const RequestError& error) {
+            Log::error(
+                failure(QStringLiteral("Failed to donate to wonder of season %1").arg(donation.SeasonID), error));
+            if (isRefused(error, mayHaveCounted)) co_return false;
+        }
+        co_await seconds(RetryDelay);
     }
+}
+
+void WonderService::settle(const OpenDonation& donation, Wonder& wonder, bool accepted) {
+    guarded([&] { OnDonatingFinished(accepted); });
+    std::erase(_data.OpenDonations, donation);
+    if (accepted) {
+        wonder.noteParticipation(donation.SeasonID);
+    } else {
+        _kingdom.TownBuildCurrencyAmount += donation.Amount;
+        // After midnight the count has begun anew.
+        ManagerUseData& uses = GetManagerUseData();
+        uses.SetUses(std::max(0, uses.Uses() - 1));
+    }
+    _saver.Save();
 }
 
 }

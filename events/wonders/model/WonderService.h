@@ -11,6 +11,8 @@ class KingdomData;
 class KingdomDataRepository;
 class ManagerUseData;
 class ManagerUseDatasRepository;
+class WonderDataRepository;
+struct OpenDonation;
 
 /// Reads seasons and ranks from the backend, and takes donations there.
 class WonderService {
@@ -18,8 +20,8 @@ public:
     /// Seconds before a backend that failed is asked again.
     static constexpr double RetryDelay = 20;
 
-    WonderService(KingdomDataRepository& kingdom, ManagerUseDatasRepository& uses, const DailyUses& dailyUses,
-                  SeasonBackend& backend, Routines& routines, DataSaveHandler* saver);
+    WonderService(KingdomDataRepository& kingdom, WonderDataRepository& wonders, ManagerUseDatasRepository& uses,
+                  const DailyUses& dailyUses, SeasonBackend& backend, Routines& routines, DataSaveHandler& saver);
 
     /// Asks until the backend answers. Throws when the answer holds no usable season.
     Async<WonderSeasonPtr> GetCurrentSeason();
@@ -30,25 +32,30 @@ public:
     ManagerUseData& GetManagerUseData() const;
     bool AreUsesLeft() const;
     /// Takes the material and one of the day's uses at once, and gives both back unless the backend accepts. It is
-    /// settled whether or not the caller still waits. Throws when the kingdom has too little.
+    /// settled whether or not the caller still waits, if need be by the next start of the game. Throws when the kingdom
+    /// has too little.
     Task<bool> Donate(double amount, Wonder& wonder);
-    bool IsDonating() const { return _donationsUnderWay > 0; }
+    /// Settles the donations that were under way when the game ended.
+    void ResumeDonations(Wonder& wonder);
+    bool IsDonating() const;
 
     Event<> OnDonatingStarted;
     /// Whether the backend accepted. Raised before the donation is booked or given back.
     Event<bool> OnDonatingFinished;
 
 private:
-    Async<bool> settle(double amount, Wonder& wonder, WonderSeasonPtr season);
-    Async<bool> send(int seasonID, double amount);
+    Async<bool> give(OpenDonation donation, Wonder& wonder, WonderSeasonPtr season);
+    Routine resume(OpenDonation donation, Wonder& wonder);
+    Async<bool> send(OpenDonation donation, bool mayHaveCounted);
+    void settle(const OpenDonation& donation, Wonder& wonder, bool accepted);
 
     KingdomData& _kingdom;
+    WonderData& _data;
     ManagerUseDatasRepository& _uses;
     const DailyUses& _dailyUses;
     SeasonBackend& _backend;
-    DataSaveHandler* _saver;
+    DataSaveHandler& _saver;
     RoutineOwner _donations;
-    int _donationsUnderWay = 0;
 };
 
 }

@@ -26,12 +26,25 @@ using testing::IsEmpty;
 
 struct WonderTest : testing::Test {
     static constexpr double day = 86'400;
+    /// Nobody listens there.
+    static constexpr int silentPort = 1;
 
     WonderTest() {
         server.nameOperator(player.id);
+        install();
+    }
+    void install() {
         game.time.SetServerTime(DateTime(QDateTime::currentDateTimeUtc()));
         game.services.instance(player.seasons());
         installWonders(game.services);
+    }
+    /// The game is killed, and starts again with what it has saved.
+    void killAndStartAgain() {
+        const LocalData saved = *game.backend.stored<LocalData>("LocalData");
+        _game.emplace(saved);
+        install();
+        game.begin();
+        ASSERT_TRUE(playUntil([&] { return wonders().Wonder(); }));
     }
 
     /// Frames go by, each `step` seconds of the game's time long.
@@ -67,7 +80,8 @@ struct WonderTest : testing::Test {
     TemporaryFolder folder;
     GameServer server{{.folder = folder.path("server")}};
     SeasonPlayer player{server.port()};
-    TestWorld game;
+    std::optional<TestWorld> _game;
+    TestWorld& game = _game.emplace();
 };
 
 TEST_F(WonderTest, allWhoAskShareOneLoadAndSeasonZeroHasNoFormer) {
@@ -123,6 +137,55 @@ TEST_F(WonderTest, aDonationThatFailsIsGivenBack) {
         EXPECT_EQ(service().GetManagerUseData().Uses(), 0);
         EXPECT_THAT(participating(), IsEmpty());
     }
+}
+
+TEST_F(WonderTest, aDonationThatCannotBeSavedIsNotSent) {
+    load();
+    game.backend.failure = RequestError("The line is cut.");
+    EXPECT_FALSE(donate(20));
+    EXPECT_EQ(material(), 100);
+    EXPECT_EQ(player.current().seasonScore, 0);
+}
+
+TEST_F(WonderTest, aDonationWithoutAnAnswerIsSentAgain) {
+    load();
+    speakTo(silentPort);
+    const Task<bool> donation = service().Donate(20, wonder());
+    ASSERT_TRUE(playUntil([&] { return log.lines.back().starts_with("error: Failed to donate"); }));
+    EXPECT_TRUE(service().IsDonating());
+    EXPECT_EQ(material(), 80);
+    speakTo(server.port());
+    ASSERT_TRUE(playUntil([&] { return donation.isDone(); }, 5));
+    EXPECT_TRUE(donation.result());
+    EXPECT_EQ(player.current().seasonScore, 20);
+}
+
+TEST_F(WonderTest, aGameThatEndsWithinADonationNeitherLosesNorDoublesIt) {
+    int id = 1;
+    for (const bool hasCounted : {false, true})
+        for (const bool isSeasonOver : {false, true}) {
+            SCOPED_TRACE(testing::Message() << "counted " << hasCounted << ", season over " << isSeasonOver);
+            player.push(++id, -day, day);
+            _game.emplace();
+            install();
+            load();
+            speakTo(silentPort);
+            const Task<bool> donation = service().Donate(20, wonder());
+            const OpenDonation open = wonder().Data.OpenDonations.at(0);
+
+            speakTo(server.port());
+            if (hasCounted) player.run(player.seasons().AddScore(id, 20, open.Key));
+            if (isSeasonOver) player.push(id, -day, -1);
+            const bool isGiven = hasCounted || !isSeasonOver;
+            for (int start = 1; start <= 2; ++start) {
+                killAndStartAgain();
+                ASSERT_TRUE(playUntil([&] { return !service().IsDonating(); }));
+                EXPECT_EQ(player.run(player.seasons().GetSeason(id)).seasons->at(0).seasonScore, isGiven ? 20 : 0);
+                EXPECT_EQ(material(), isGiven ? 80 : 100);
+                EXPECT_EQ(service().GetManagerUseData().Uses(), int(isGiven));
+                EXPECT_EQ(wonder().seasonToReward() == id, isGiven && isSeasonOver);
+            }
+        }
 }
 
 TEST_F(WonderTest, aUseGivenBackAfterMidnightIsNoExtraOne) {
