@@ -57,7 +57,12 @@ Item {
                 font.pixelSize: Theme.largeText
                 strong: true
             }
-            ActionButton { anchors.horizontalCenter: parent.horizontalCenter; text: again.text; onClicked: curtain.closed = false }
+            ActionButton {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: 260
+                text: again.text
+                onClicked: curtain.closed = false
+            }
         }
     }
 }

@@ -8,12 +8,12 @@ Row {
     property alias locationID: boss.locationID
     readonly property bool running: boss.present
 
-    visible: running
     spacing: 4
 
+    // A component rests while its object is hidden, so only the parts hide.
     BossTownViewModel { id: boss }
 
-    Icon { name: "hourglass"; size: 18 }
-    BodyText { text: boss.time; font.pixelSize: Theme.smallText; strong: true }
+    Icon { visible: label.running; name: "hourglass"; size: 18 }
+    BodyText { visible: label.running; text: boss.time; font.pixelSize: Theme.smallText; strong: true }
     CountBadge { anchors.verticalCenter: parent.verticalCenter; count: boss.rewardsToClaim; height: 22 }
 }

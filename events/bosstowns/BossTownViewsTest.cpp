@@ -54,6 +54,16 @@ TEST_F(BossTownViewsTest, theTimeRunsOnlyInARun) {
     EXPECT_NEAR(view.property("timeLeft").toDouble(), 0.5, 0.01);
 }
 
+TEST_F(BossTownViewsTest, theMapShowsTheTimeOfBossTownsOnly) {
+    for (const auto& [town, isShown] : {std::pair("Town1", false), std::pair("Town2", true)}) {
+        const QByteArray look = QByteArray("BossTownRunLabel { locationID: '") + town + "' }";
+        const QObject& label = *add<BossTownViewModel>(look).object();
+        run(0.1);
+        EXPECT_EQ(label.property("running").toBool(), isShown);
+        EXPECT_EQ(label.property("implicitWidth").toDouble() > 0, isShown);
+    }
+}
+
 TEST_F(BossTownViewsTest, rewardsAreListedByLevelAndClaimedOnce) {
     lair().Level = 12;
     view.openRewards();

@@ -64,7 +64,8 @@ Item {
         }
     }
     MouseArea { anchors.fill: composer; visible: aliasNeeded.blocks; onClicked: aliasNeeded.click() }
-    HintBubble { id: hint; anchors { horizontalCenter: parent.horizontalCenter; bottom: composer.top; bottomMargin: Theme.gap } }
+    // Over the list it would cover the newest message.
+    HintBubble { id: hint; anchors.centerIn: composer }
     Loader {
         anchors.fill: parent
         active: composing.picker !== ChatView.NoPicker

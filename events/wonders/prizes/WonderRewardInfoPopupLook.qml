@@ -54,7 +54,7 @@ PopupFrame {
         Column {
             id: rows
 
-            width: parent.width
+            width: parent.width - 12
             spacing: 8
 
             Repeater { model: info.entries; WonderRewardRow {} }

@@ -25,7 +25,7 @@ PopupFrame {
     CurrencyDisplay { id: material; stock: CurrencyDisplay.BuildingMaterial }
     UsesLocalizable { id: uses; type: UsageType.WonderDonate }
     Localized { id: heading; key: "wonder.donate.title" }
-    Localized { id: message; key: frame.outcome || (donation.usesLeft ? "wonder.donate.text" : "wonder.donate.tomorrow") }
+    Localized { id: message; key: frame.outcome || (donation.usesLeft || donation.saving ? "wonder.donate.text" : "wonder.donate.tomorrow") }
     Localized { id: stock; key: "wonder.donate.stock" }
     Localized { id: today; key: "wonder.donate.uses" }
     Localized { id: verb; key: "wonder.donate" }
