@@ -12,6 +12,7 @@
 #include "state/features/GrantedTransactionsData.h"
 #include "state/features/InventoryData.h"
 #include "state/features/ManagerUseData.h"
+#include "state/features/OpenDonationsData.h"
 #include "state/features/RatingData.h"
 #include "state/features/UnlockedData.h"
 #include "state/features/UnlockedDataService.h"
@@ -41,7 +42,7 @@ void installRecords(Container& game) {
         CameraSaveDatasRepository, TownDatasRepository, OfflineTimeDatasRepository, TownBuildDatasRepository,
         ProducerDatasRepository, TownLevelUpBonusDatasRepository, ManagerUseDatasRepository, BossTownDataRepository,
         RatingDataRepository, DailyBonusDataRepository, WorkerManagerDataRepository, WonderDataRepository,
-        UnlockedDataRepository, PlayerAliasRepository, GrantedTransactionsRepository>(game);
+        UnlockedDataRepository, PlayerAliasRepository, GrantedTransactionsRepository, OpenDonationsRepository>(game);
     game.single<UnlockedDataService>();
     // After everybody else has put away what the records are to hold.
     game.single<DataSaveHandler>().lateDispose(&DataSaveHandler::SaveAtTheEnd);

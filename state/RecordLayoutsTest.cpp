@@ -4,6 +4,7 @@
 #include "state/features/DailyBonusData.h"
 #include "state/features/InventoryData.h"
 #include "state/features/ManagerUseData.h"
+#include "state/features/OpenDonationsData.h"
 #include "state/features/RatingData.h"
 #include "state/features/UnlockedData.h"
 #include "state/features/WonderData.h"
@@ -189,10 +190,9 @@ const Saved everySavedRecord[] = {
      R"({"Rating":4,"AlreadyRated":true,"HandledShowConditions":[],"$version":"RatingData_v1"})"},
     {savedAgain<UnlockedData>, R"({"UnlockedContent":["a","b"],"$version":"UnlockedData_v1"})"},
     {savedAgain<WonderData>,
-     R"({"ParticipatingWonderSeasons":[7],"_wonderViewOpened":true,"$version":"WonderData_v1"})",
-     R"({"ParticipatingWonderSeasons":[7],"_wonderViewOpened":true,"OpenDonations":[],"$version":"WonderData_v2"})"},
-    {savedAgain<WonderData>, R"({"ParticipatingWonderSeasons":[],"_wonderViewOpened":true,)"
-                             R"("OpenDonations":[{"SeasonID":7,"Amount":7.5,"Key":"a1"}],"$version":"WonderData_v2"})"},
+     R"({"ParticipatingWonderSeasons":[7],"_wonderViewOpened":true,"$version":"WonderData_v1"})"},
+    {savedAgain<OpenDonationsData>,
+     R"({"Donations":[{"SeasonID":7,"Amount":7.5,"Key":"a1"}],"$version":"OpenDonationsData_v1"})"},
     {savedAgain<PlayerAlias>,
      R"({"_chosenWheelImageName":null,"_chosenWheelPrefixId":"account.wheel.names.3","_chosenWheelPostfixId":null,)"
      R"("_aliasType":"Wheel","_socialDefault":{"_name":"Ada","_imageUrl":null,"_socialKey":"Facebook"},)"

@@ -5,6 +5,7 @@
 #include "state/features/GrantedTransactionsData.h"
 #include "state/features/InventoryData.h"
 #include "state/features/ManagerUseData.h"
+#include "state/features/OpenDonationsData.h"
 #include "state/features/RatingData.h"
 #include "state/features/UnlockedData.h"
 #include "state/features/WonderData.h"
@@ -44,6 +45,7 @@ constexpr struct {
     {WonderData::SerializationKey, read<WonderData>},
     {PlayerAlias::SerializationKey, read<PlayerAlias>},
     {GrantedTransactionsData::SerializationKey, read<GrantedTransactionsData>},
+    {OpenDonationsData::SerializationKey, read<OpenDonationsData>},
 };
 
 enum class Finding { Readable, Unreadable, Newer };

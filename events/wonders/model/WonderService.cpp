@@ -2,7 +2,7 @@
 
 #include "production/workers/DailyUses.h"
 #include "state/features/ManagerUseData.h"
-#include "state/features/WonderData.h"
+#include "state/features/OpenDonationsData.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "state/saving/DataSaveHandler.h"
 
@@ -32,11 +32,11 @@ bool isRefused(const RequestError& error, bool mayHaveCounted) {
 
 }
 
-WonderService::WonderService(KingdomDataRepository& kingdom, WonderDataRepository& wonders,
+WonderService::WonderService(KingdomDataRepository& kingdom, OpenDonationsRepository& open,
                              ManagerUseDatasRepository& uses, const DailyUses& dailyUses, SeasonBackend& backend,
                              Routines& routines, DataSaveHandler& saver)
     : _kingdom(kingdom.Data()),
-      _data(wonders.Data()),
+      _open(open.Data()),
       _uses(uses),
       _dailyUses(dailyUses),
       _backend(backend),
@@ -90,17 +90,17 @@ Task<bool> WonderService::Donate(double amount, Wonder& wonder) {
 }
 
 void WonderService::ResumeDonations(Wonder& wonder) {
-    for (const OpenDonation& donation : _data.OpenDonations)
+    for (const OpenDonation& donation : _open.Donations)
         _donations.start(resume(donation, wonder));
 }
 
-bool WonderService::IsDonating() const { return !_data.OpenDonations.empty(); }
+bool WonderService::IsDonating() const { return !_open.Donations.empty(); }
 
 Async<bool> WonderService::give(OpenDonation donation, Wonder& wonder, WonderSeasonPtr season) {
     ManagerUseData& uses = GetManagerUseData();
     _kingdom.TownBuildCurrencyAmount -= donation.Amount;
     uses.SetUses(uses.Uses() + 1);
-    _data.OpenDonations.push_back(donation);
+    _open.Donations.push_back(donation);
     guarded([&] { OnDonatingStarted(); });
 
     // The game may end before the answer. Only the saved game can settle the donation then, so it must know of it.
@@ -137,7 +137,7 @@ Async<bool> WonderService::send(OpenDonation donation, bool mayHaveCounted) {
 
 void WonderService::settle(const OpenDonation& donation, Wonder& wonder, bool accepted) {
     guarded([&] { OnDonatingFinished(accepted); });
-    std::erase(_data.OpenDonations, donation);
+    std::erase(_open.Donations, donation);
     if (accepted) {
         wonder.noteParticipation(donation.SeasonID);
     } else {

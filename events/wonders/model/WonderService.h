@@ -11,8 +11,9 @@ class KingdomData;
 class KingdomDataRepository;
 class ManagerUseData;
 class ManagerUseDatasRepository;
-class WonderDataRepository;
+class OpenDonationsRepository;
 struct OpenDonation;
+struct OpenDonationsData;
 
 /// Reads seasons and ranks from the backend, and takes donations there.
 class WonderService {
@@ -20,7 +21,7 @@ public:
     /// Seconds before a backend that failed is asked again.
     static constexpr double RetryDelay = 20;
 
-    WonderService(KingdomDataRepository& kingdom, WonderDataRepository& wonders, ManagerUseDatasRepository& uses,
+    WonderService(KingdomDataRepository& kingdom, OpenDonationsRepository& open, ManagerUseDatasRepository& uses,
                   const DailyUses& dailyUses, SeasonBackend& backend, Routines& routines, DataSaveHandler& saver);
 
     /// Asks until the backend answers. Throws when the answer holds no usable season.
@@ -50,7 +51,7 @@ private:
     void settle(const OpenDonation& donation, Wonder& wonder, bool accepted);
 
     KingdomData& _kingdom;
-    WonderData& _data;
+    OpenDonationsData& _open;
     ManagerUseDatasRepository& _uses;
     const DailyUses& _dailyUses;
     SeasonBackend& _backend;

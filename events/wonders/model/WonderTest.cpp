@@ -12,6 +12,7 @@
 #include "rewards/granting/RewardService.h"
 #include "server/GameServer.h"
 #include "server/ShippedSeasons.h"
+#include "state/features/OpenDonationsData.h"
 #include "ui/popups/PopupCreationService.h"
 
 #include <gmock/gmock.h>
@@ -171,7 +172,7 @@ TEST_F(WonderTest, aGameThatEndsWithinADonationNeitherLosesNorDoublesIt) {
             load();
             speakTo(silentPort);
             const Task<bool> donation = service().Donate(20, wonder());
-            const OpenDonation open = wonder().Data.OpenDonations.at(0);
+            const OpenDonation open = game.container.get<OpenDonationsRepository>().Data().Donations.at(0);
 
             speakTo(server.port());
             if (hasCounted) player.run(player.seasons().AddScore(id, 20, open.Key));

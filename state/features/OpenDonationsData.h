@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/data/Describe.h"
+#include "state/saving/GenericDataRepository.h"
+
+namespace Quillmere {
+
+/// A donation to a season of the wonder whose material is taken, while nobody knows yet whether the backend has
+/// counted it.
+struct OpenDonation {
+    int SeasonID = 0;
+    double Amount = 0;
+    /// The backend counts a donation once, however often it is sent with the same key.
+    QString Key;
+
+    bool operator==(const OpenDonation&) const = default;
+
+    DESCRIBE(SeasonID, Amount, Key)
+};
+
+/// Saved before a donation is sent, so that the next start can settle it when the game ends meanwhile.
+struct OpenDonationsData {
+    static constexpr auto SerializationKey = "OpenDonationsData";
+    static constexpr RecordLayout Layout{"OpenDonationsData", 1};
+
+    std::vector<OpenDonation> Donations;
+
+    void describe(Members& members) { members("Donations", Donations); }
+};
+
+class OpenDonationsRepository : public GenericDataRepository<OpenDonationsData> {
+public:
+    explicit OpenDonationsRepository(RemoteSaveLoadService& saves)
+        : GenericDataRepository(saves, OpenDonationsData::SerializationKey) {}
+};
+
+}
