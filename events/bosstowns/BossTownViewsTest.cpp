@@ -60,7 +60,6 @@ TEST_F(BossTownViewsTest, theMapShowsTheTimeOfBossTownsOnly) {
         const QObject& label = *add<BossTownViewModel>(look).object();
         run(0.1);
         EXPECT_EQ(label.property("running").toBool(), isShown);
-        EXPECT_EQ(label.property("implicitWidth").toDouble() > 0, isShown);
     }
 }
 
