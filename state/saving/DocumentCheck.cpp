@@ -1,16 +1,8 @@
 #include "state/saving/DocumentCheck.h"
 
-#include "state/features/BossTownDataRepository.h"
-#include "state/features/DailyBonusData.h"
-#include "state/features/GrantedTransactionsData.h"
-#include "state/features/InventoryData.h"
-#include "state/features/ManagerUseData.h"
-#include "state/features/OpenDonationsData.h"
-#include "state/features/RatingData.h"
-#include "state/features/UnlockedData.h"
-#include "state/features/WonderData.h"
-#include "state/kingdom/KingdomDataRepository.h"
-#include "state/kingdom/PlayerAlias.h"
+#include "state/SavedRepositories.h"
+
+#include <array>
 
 namespace Quillmere {
 namespace {
@@ -20,33 +12,33 @@ bool read(const QString& text) {
     return StringSerializationAPI::Deserialize<Stored>(text) != nullptr;
 }
 
-constexpr struct {
+/// A map of records is stored under the key of their type.
+template<class Stored>
+constexpr const char* keyOf() {
+    if constexpr (requires { Stored::SerializationKey; })
+        return Stored::SerializationKey;
+    else if constexpr (requires { typename Stored::mapped_type; })
+        return keyOf<typename Stored::mapped_type>();
+    else
+        return keyOf<typename Stored::element_type>();
+}
+
+struct SavedRecord {
     const char* key;
     bool (*read)(const QString& text);
-} Records[] = {
-    {KingdomData::SerializationKey, read<KingdomData>},
-    {TutorialsData::SerializationKey, read<TutorialsData>},
-    {LoadedScenesData::SerializationKey, read<LoadedScenesData>},
-    {RegionData::SerializationKey, read<RegionDatasRepository::Stored>},
-    {TownData::SerializationKey, read<TownDatasRepository::Stored>},
-    {ProducerData::SerializationKey, read<ProducerDatasRepository::Stored>},
-    {ObjectSelectionData::SerializationKey, read<ObjectSelectionDatasRepository::Stored>},
-    {CameraSaveData::SerializationKey, read<CameraSaveDatasRepository::Stored>},
-    {OfflineTimeData::SerializationKey, read<OfflineTimeDatasRepository::Stored>},
-    {TownBuildData::SerializationKey, read<TownBuildDatasRepository::Stored>},
-    {TownLevelUpBonusData::SerializationKey, read<TownLevelUpBonusDatasRepository::Stored>},
-    {WorkerManagerData::SerializationKey, read<WorkerManagerDataRepository::Stored>},
-    {ManagerUseData::SerializationKey, read<ManagerUseDatasRepository::Stored>},
-    {BossTownDatas::SerializationKey, read<BossTownDatas>},
-    {InventoryData::SerializationKey, read<InventoryData>},
-    {DailyBonusData::SerializationKey, read<DailyBonusData>},
-    {RatingData::SerializationKey, read<RatingData>},
-    {UnlockedData::SerializationKey, read<UnlockedData>},
-    {WonderData::SerializationKey, read<WonderData>},
-    {PlayerAlias::SerializationKey, read<PlayerAlias>},
-    {GrantedTransactionsData::SerializationKey, read<GrantedTransactionsData>},
-    {OpenDonationsData::SerializationKey, read<OpenDonationsData>},
 };
+
+template<class Stored>
+constexpr SavedRecord savedRecord{keyOf<Stored>(), read<Stored>};
+
+template<class... Repositories>
+constexpr auto recordsOf(RepositoryList<Repositories...>) {
+    // The kingdom's repository saves three records.
+    return std::array{savedRecord<typename Repositories::Stored>..., savedRecord<TutorialsData>,
+                      savedRecord<LoadedScenesData>};
+}
+
+constexpr auto Records = recordsOf(SavedRepositories());
 
 enum class Finding { Readable, Unreadable, Newer };
 

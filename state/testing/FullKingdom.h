@@ -3,6 +3,7 @@
 #include "core/configuration/ProgressConfig.h"
 #include "core/templates/WorldTemplates.h"
 #include "state/features/GrantedTransactionsData.h"
+#include "state/features/OpenDonationsData.h"
 #include "state/testing/TestKingdom.h"
 
 namespace Quillmere {
@@ -75,6 +76,7 @@ inline LocalData fullKingdom(int mostTowns = 1000) {
     game.wonder.Data().ParticipatingWonderSeasons = {1, 2, 3};
     game.alias.Data().ChosenWheelPrefixId = "account.wheel.names.1";
     game.container.get<GrantedTransactionsRepository>().Data().Ids = {"1"};
+    game.container.get<OpenDonationsRepository>().Data().Donations = {{1, 5, "key"}};
     return game.save();
 }
 
