@@ -30,7 +30,11 @@ struct AchievementTester : Tester {
     void list() {
         for (const QString& each : achievements.Ids())
             if (const Achievement* goal = achievements.LoadLast(each))
-                say(each + QStringLiteral(" %1: %2 of %3").arg(goal->Level()).arg(goal->Current()).arg(goal->Max()));
+                say(QStringLiteral("%1 %2: %3 of %4")
+                        .arg(each)
+                        .arg(goal->Level())
+                        .arg(goal->Current(), 0, 'f', 0)
+                        .arg(goal->Max(), 0, 'f', 0));
     }
 
     Achievements& achievements;

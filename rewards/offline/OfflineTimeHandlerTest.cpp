@@ -2,6 +2,7 @@
 
 #include "app/testing/TestWorld.h"
 #include "engine/window/Lifecycle.h"
+#include "rewards/offline/OfflineTimeService.h"
 
 #include <gtest/gtest.h>
 
