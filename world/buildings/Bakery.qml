@@ -6,6 +6,14 @@ import Fernhallow
 Building {
     id: bakery
 
+    component Oven: Group {
+        Box { size: "4.2,1.2,4.2"; color: Theme.stone }
+        Ball { at: "0,-0.9,0"; size: "4,4.4,4"; color: Theme.roofs[4] }
+        Drum { at: "0,1.1,1.5"; tilt: "90,0,0"; radius: 0.95; height: 0.6; sides: 12; color: Theme.stone }
+        Drum { at: "0,1.1,1.6"; tilt: "90,0,0"; radius: 0.68; height: 0.56; sides: 12; color: Theme.crops[2] }
+        Chimney { at: "0,2.4,-1"; height: 4.6 }
+    }
+
     size: Qt.vector3d(14, 9, 9)
     parts: [
         House {
@@ -13,15 +21,7 @@ Building {
             width: bakery.visualsLevel > 1 ? 10 : 8.6; walls: bakery.visualsLevel > 2 ? 5.6 : 4
             roofColor: Theme.roofs[3]; chimney: false
         },
-        // The oven
-        Group {
-            at: "5.6,0,0.4"
-            Box { size: "4.2,1.2,4.2"; color: Theme.stone }
-            Ball { at: "0,-0.9,0"; size: "4,4.4,4"; color: Theme.roofs[4] }
-            Drum { at: "0,1.1,1.5"; tilt: "90,0,0"; radius: 0.95; height: 0.6; sides: 12; color: Theme.stone }
-            Drum { at: "0,1.1,1.6"; tilt: "90,0,0"; radius: 0.68; height: 0.56; sides: 12; color: Theme.crops[2] }
-            Chimney { at: "0,2.4,-1"; height: 4.6 }
-        },
+        Oven { at: "5.6,0,0.4" },
         // Pretzel on a sign
         Group {
             at: "-5.2,3,3.4"
@@ -53,9 +53,13 @@ Building {
         },
         Group {
             visible: bakery.visualsLevel > 2
-            Crate { at: "5.4,0,4.4"; content: Theme.crops[0] }
-            Ball { at: "-1.6,9.4,-0.8"; size: "2.2,1.4,1.2"; color: Theme.crops[0] }
-            Drum { at: "-1.6,8.4,-0.8"; radius: 0.2; height: 1.2; sides: 6; color: Theme.beam }
+            Oven { at: "5.2,0,4.6"; scale: 0.75 }
+            // A loaf as large as a cart on the ridge
+            Ball { at: "-1.6,8.4,-0.8"; size: "5,2.6,2.4"; color: Theme.crops[0] }
+            Repeated {
+                at: "-2.9,10.6,-0.8"; count: 3; step: "1.3,0,0"
+                Box { turn: 24; size: "0.34,0.4,1.5"; bevel: 0.1; color: Theme.crops[2] }
+            }
         }
     ]
 

@@ -6,7 +6,7 @@ import Fernhallow
 Building {
     id: church
 
-    readonly property real tower: visualsLevel > 1 ? 10 : 7.6
+    readonly property real tower: visualsLevel > 2 ? 12.5 : visualsLevel > 1 ? 10 : 7.6
 
     size: Qt.vector3d(13, 15, 10)
     parts: [
@@ -61,6 +61,7 @@ Building {
 
     Solid {
         position: Qt.vector3d(-4.2, church.tower + 2, -0.4)
+        scale: church.visualsLevel > 2 ? Qt.vector3d(1.4, 1.2, 1.4) : Qt.vector3d(1, 1, 1)
         eulerRotation.z: Math.sin(turning.angle * Math.PI / 180) * 28
         parts: [
             Drum { at: "0,-1.6,0"; radius: 0.85; top: 0.4; height: 1.2; sides: 12; color: Theme.money },

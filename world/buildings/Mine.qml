@@ -36,17 +36,22 @@ Building {
             Ball { at: "0.5,0.9,0.3"; size: "0.6,0.6,0.6"; sides: 5; color: Theme.money }
             Ball { at: "-0.6,0.6,0.7"; size: "0.5,0.5,0.5"; sides: 5; color: Theme.money }
         },
-        // A winding tower
+        // A winding tower with a lift full of gold
         Group {
             visible: mine.visualsLevel > 2
-            at: "-4.8,2.6,-1.4"
+            at: "-4.9,0,3.2"
+            Box { size: "4,0.4,3.4"; color: Theme.stone }
             Repeated {
-                at: "-1.2,0,1"; count: 2; step: "2.4,0,0"
-                Box { tilt: "-8,0,0"; size: "0.35,5,0.35"; color: Theme.beam }
-                Box { at: "0,0,-2"; tilt: "8,0,0"; size: "0.35,5,0.35"; color: Theme.beam }
+                at: "-1.4,0.3,1.2"; count: 2; step: "2.8,0,0"
+                Box { tilt: "-6,0,0"; size: "0.4,7.2,0.4"; color: Theme.beam }
+                Box { at: "0,0,-2.4"; tilt: "6,0,0"; size: "0.4,7.2,0.4"; color: Theme.beam }
             }
-            Box { at: "0,4.6,0"; size: "3.4,0.4,1.6"; color: Theme.plank }
-            Drum { at: "0,5.6,-0.2"; tilt: "90,0,0"; radius: 1.2; height: 0.4; sides: 14; color: Theme.roofs[0] }
+            Box { at: "0,7.2,0"; size: "4,0.5,1.8"; color: Theme.plank }
+            Drum { at: "0,9,-0.25"; tilt: "90,0,0"; radius: 1.7; height: 0.5; sides: 14; color: Theme.roofs[0] }
+            Drum { at: "0,9,-0.35"; tilt: "90,0,0"; radius: 0.5; height: 0.7; sides: 8; color: Theme.money }
+            Box { at: "0,4.2,0"; size: "0.14,3.2,0.14"; bevel: 0.02; color: Theme.darkWood }
+            Box { at: "0,2.8,0"; size: "1.9,1.4,1.5"; taper: 1.15; color: Theme.iron }
+            Ball { at: "0,3.7,0"; size: "1.7,1,1.3"; sides: 7; color: Theme.money }
         }
     ]
 

@@ -32,6 +32,16 @@ Building {
             visible: sawmill.visualsLevel > 2
             Box { at: "-7.6,0,-0.6"; size: "2,0.5,6.6"; color: Theme.stone }
             Box { at: "-7.6,0.3,-0.6"; size: "1.4,0.3,6.2"; color: Theme.water }
+            // A golden blade over the ridge
+            Group {
+                at: "-0.4,9,-0.8"; tilt: "90,0,0"
+                Drum { radius: 2.3; height: 0.3; sides: 16; color: Theme.money }
+                Drum { at: "0,-0.1,0"; radius: 0.6; height: 0.5; sides: 8; color: Theme.beam }
+                Repeated {
+                    count: 10; turnStep: 36
+                    Box { at: "0,0,2.2"; turn: 45; size: "0.9,0.3,0.9"; bevel: 0.02; color: Theme.money }
+                }
+            }
         }
     ]
 

@@ -39,8 +39,13 @@ Building {
         Group {
             visible: smith.visualsLevel > 2
             Chimney { at: "-4.4,6.4,-2"; height: 4 }
-            Box { at: "-2.6,9.4,-1.2"; size: "1.6,0.5,0.9"; color: Theme.money }
-            Box { at: "-2.6,8.7,-1.2"; size: "0.7,0.8,0.6"; color: Theme.money }
+            // A golden anvil on the ridge
+            Group {
+                at: "-1.8,8.2,-1.2"; scale: 2.2
+                Box { size: "1.1,0.3,0.8"; color: Theme.money }
+                Box { at: "0,0.2,0"; size: "0.6,0.5,0.5"; color: Theme.money }
+                Box { at: "-0.1,0.6,0"; size: "1.7,0.45,0.8"; color: Theme.money }
+            }
         }
     ]
 

@@ -42,7 +42,13 @@ Building {
             visible: woodcutter.visualsLevel > 2
             LogPile { at: "4.6,0,-5.6"; rows: 3; length: 5 }
             Cart { at: "6.8,0,5"; turn: 150; load: Theme.beam }
-            Drum { at: "-2.8,7,-1.5"; radius: 0.9; top: 0; height: 1.6; sides: 8; color: Theme.pines[2] }
+            // A giant's axe, left in the roof
+            Group {
+                at: "-3.4,5.6,-0.6"; tilt: "0,0,-24"
+                Drum { radius: 0.32; height: 6.4; sides: 7; color: Theme.plank }
+                Box { at: "-0.9,4.6,0"; size: "2.8,1,0.7"; color: Theme.iron }
+                Box { at: "-2.5,4.1,0"; size: "0.7,2.2,0.4"; color: Theme.cloth }
+            }
         }
     ]
 
