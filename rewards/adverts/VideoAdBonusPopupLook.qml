@@ -33,7 +33,7 @@ PopupFrame {
     Chip { anchors.horizontalCenter: parent.horizontalCenter; visible: timer.running; icon: "time"; text: timeLeft.text }
     PopupText { text: uses.text; font.pixelSize: Theme.smallText; color: Theme.softText }
     buttons: [
-        PopupButton { visible: !frame.premium; text: toPremium.text; icon: "crown"; tint: Theme.money; onClicked: shop.openPremium() },
+        PopupButton { visible: !frame.premium; text: toPremium.text; icon: "crown"; tint: Theme.glory; onClicked: shop.openPremium() },
         BonusButton {
             id: button
 

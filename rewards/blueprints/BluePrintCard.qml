@@ -42,6 +42,7 @@ Rectangle {
                 id: sides
 
                 anchors.fill: parent
+                settled: view.settled
                 wanted: view.showBack ? 1 : 0
 
                 BluePrintPicture {

@@ -6,7 +6,27 @@
 #include "rewards/coupons/CouponRedeemer.h"
 #include "ui/texts/Localizer.h"
 
+#include <QHash>
+
 namespace Quillmere {
+
+namespace {
+
+QVariantList giftsOf(const Coupon& coupon) {
+    static const QHash<QString, QString> icons = {{"HardCurrency", "diamond"},
+                                                  {"Premium", "crown"},
+                                                  {"Blueprint", "blueprint"},
+                                                  {"BuildingMaterial", "material"},
+                                                  {"DailyBonusCard", "gift"}};
+    QVariantList gifts;
+    for (const auto& [kind, amount] : coupon.Package) {
+        const QString text = kind == "Premium" ? QString::number(amount * 24) + " h" : QString::number(amount, 'f', 0);
+        if (icons.contains(kind)) gifts << QVariantMap{{"icon", icons.value(kind)}, {"amount", text}};
+    }
+    return gifts;
+}
+
+}
 
 void CouponWindow::Construct(CouponModule& module, const CouponRedeemer& redeemer, const Localizer& localizer) {
     _module = &module;
@@ -20,7 +40,7 @@ void CouponWindow::Construct(CouponModule& module, const CouponRedeemer& redeeme
 void CouponWindow::CheckCode(const QString& code) {
     _code = code;
     _sendable = CouponModule::IsWellFormed(code);
-    _redeemed = _offersReport = false;
+    _redeemed = _refused = _offersReport = false;
     say(_localizer->Localize("coupon.enter"));
 }
 
@@ -32,6 +52,8 @@ void CouponWindow::send() {
 
 void CouponWindow::showAnswer(const Coupon& coupon) {
     _redeemed = coupon.State == "success";
+    _refused = !_redeemed;
+    _gifts = giftsOf(coupon);
     _offersReport = coupon.State == "error" && !_redeemer->TicketAddress().isEmpty();
     _sendable &= !_redeemed;
     if (_redeemed) return say(_localizer->Localize("coupon.success"));

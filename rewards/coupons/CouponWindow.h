@@ -2,6 +2,8 @@
 
 #include "ui/popups/PopupViewModel.h"
 
+#include <QVariantList>
+
 namespace Quillmere {
 
 class CouponModule;
@@ -17,6 +19,9 @@ class CouponWindow : public PopupViewModel {
     Q_PROPERTY(QString message MEMBER _message NOTIFY changed)
     Q_PROPERTY(bool sendable MEMBER _sendable NOTIFY changed)
     Q_PROPERTY(bool redeemed MEMBER _redeemed NOTIFY changed)
+    /// What the code has brought. Each has an `icon` and an `amount`.
+    Q_PROPERTY(QVariantList gifts MEMBER _gifts NOTIFY changed)
+    Q_PROPERTY(bool refused MEMBER _refused NOTIFY changed)
     /// The button sends an error report instead of the code.
     Q_PROPERTY(bool offersReport MEMBER _offersReport NOTIFY changed)
 public:
@@ -43,6 +48,8 @@ private:
     QString _message;
     bool _sendable = false;
     bool _redeemed = false;
+    QVariantList _gifts;
+    bool _refused = false;
     bool _offersReport = false;
 };
 

@@ -9,7 +9,17 @@ PopupFrame {
     Localized { id: heading; key: "coupon.title" }
     Localized { id: sendWord; key: window.offersReport ? "coupon.yes" : "coupon.redeem" }
 
-    PopupText { text: window.message; color: window.redeemed ? Theme.supply[2] : Theme.text }
+    PopupText { text: window.message; color: window.redeemed ? Theme.supply[2] : window.refused ? Theme.warning : Theme.text }
+    Row {
+        anchors.horizontalCenter: parent.horizontalCenter
+        visible: window.redeemed
+        spacing: 8
+
+        Repeater {
+            model: window.gifts
+            Chip { required property var modelData; icon: modelData.icon; text: "+" + modelData.amount }
+        }
+    }
     InputField {
         id: field
 

@@ -74,6 +74,7 @@ Pressable {
         id: card
 
         anchors.fill: parent
+        settled: entry.settled
         wanted: slot.claimed ? DailyBonusSlot.Taken : entry.hidden ? DailyBonusSlot.Wrapped : DailyBonusSlot.Open
 
         Rectangle {

@@ -16,10 +16,7 @@ QString amountText(RewardType type, double amount, const CurrencyFormattingServi
 }
 
 RewardDisplay displayOf(const PackageKind& kind) {
-    const char* icon = kind.type == PaymentType::DiamondPack   ? "diamond"
-                       : kind.type == PaymentType::PremiumTime ? "crown"
-                                                               : "gift";
-    return {.icon = icon, .nameKey = "shop.package." + enumName(kind.package), .amount = {}};
+    return {.icon = kind.icon(), .nameKey = "shop.package." + enumName(kind.package), .amount = {}};
 }
 
 std::optional<RewardDisplay> displayOfPortraits(const QStringList& ids) {

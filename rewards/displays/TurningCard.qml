@@ -7,8 +7,8 @@ Item {
     property int wanted: 0
     property int face: 0
     property real angle: 0
-    /// What it shows at first is no change.
-    property bool settled: false
+    /// Bind it to the component that decides on the face: what comes before is no change, and is shown at once.
+    required property bool settled
 
     onWantedChanged: if (settled) turn.restart(); else face = wanted
 
@@ -18,7 +18,6 @@ Item {
         angle: card.angle
     }
 
-    Timer { running: true; interval: 200; onTriggered: card.settled = true }
     SequentialAnimation {
         id: turn
 

@@ -8,6 +8,7 @@ Pressable {
     property alias type: item.type
 
     readonly property string text: name.text
+    readonly property bool roomy: height > 100
 
     implicitHeight: 92
     give: 0.97
@@ -31,7 +32,7 @@ Pressable {
 
         Behavior on color { ColorAnimation { duration: Theme.quick } }
     }
-    Icon { id: sign; x: 12; y: 12; name: item.icon; size: 52 }
+    Icon { id: sign; x: 12; y: card.roomy ? (card.height - size) / 2 : 12; name: item.icon; size: card.roomy ? 76 : 52 }
     BodyText {
         anchors { left: sign.right; leftMargin: 12; right: stock.left; rightMargin: 8; verticalCenter: stock.verticalCenter }
         text: name.text
@@ -50,7 +51,7 @@ Pressable {
         wrapMode: Text.Wrap
         fontSizeMode: Text.Fit
         minimumPixelSize: Theme.smallText
-        font.pixelSize: Theme.smallText
+        font.pixelSize: card.roomy ? 18 : Theme.smallText
         color: Theme.softText
     }
     Rectangle {
@@ -69,7 +70,7 @@ Pressable {
             anchors.centerIn: parent
             spacing: 4
 
-            Icon { name: item.amount ? "" : "diamond"; visible: name; size: 22 }
+            Icon { name: "diamond"; visible: !item.amount; size: 22 }
             BodyText {
                 height: 22
                 text: item.amount || item.costs

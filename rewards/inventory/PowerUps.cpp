@@ -25,7 +25,8 @@ void PowerUps::Use(InventoryItemType type, TownData* town) const {
     case InventoryItemType::TownTimeWarp:
         return _timeWarps.UseInTown(town);
     case InventoryItemType::EventfulDays:
-        return _eventfulDays.Use(town != nullptr);
+        // The shop names no town, but may stand open in one.
+        return _eventfulDays.Use(_kingdom.LoadedScenesData->CurrentTown);
     case InventoryItemType::RegionTimeWarp:
         break;
     case InventoryItemType::Unset:

@@ -16,7 +16,7 @@ void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTempl
     _request = std::make_shared<NotificationData>(NotificationData{
         .Type = NotificationType::LevelUp,
         .Town = &town,
-        .Icon = "shop",
+        .Icon = "cart",
         .TextKey = "notification.levelUp",
         .Activate = [&] { popupHandler.RequestDisplayPopup(popups.CreateLevelUpPopup(town)); },
         .Look = "LevelUpPanel.qml",

@@ -3,7 +3,7 @@ import Fernhallow
 
 PopupFrame {
     popup: LevelUpPopupViewModel { id: bonus }
-    icon: "shop"
+    icon: "cart"
     title: heading.text
 
     Localized { id: heading; key: bonus.warned ? "popup.levelUp.warning.title" : "popup.levelUp.title" }

@@ -84,7 +84,7 @@ private:
     const TimeFormattingService* _timeFormat = nullptr;
     const Input* _input = nullptr;
     QQuickItem* _panel = nullptr;
-    double _displayTime = 6;
+    double _displayTime = 8;
     double _remainingTime = 0;
     bool _displayed = false;
     ContentType _type = ShopStartPackage;

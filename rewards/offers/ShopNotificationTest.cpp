@@ -67,7 +67,7 @@ TEST_F(ShopNotificationTest, itGoesWhenTheMoneyHasComeOrItsTimeIsUp) {
 
     offer->toggle(nullptr);
     EXPECT_EQ(offer->property("promoted").value<PaymentPackage>(), PaymentPackage::DiamondStarter);
-    run(5);
+    run(7);
     EXPECT_TRUE(isDisplayed());
     run(1.5);
     EXPECT_FALSE(isDisplayed());

@@ -14,7 +14,8 @@ Item {
         id: panel
 
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Math.round(parent.height * 0.34 - height / 2)
+        // An upright window has buttons at its left edge, higher up.
+        y: Math.round(parent.height * (parent.height > parent.width ? 0.42 : 0.34) - height / 2)
         active: notification.displayed
         sourceComponent: notification.type === ShopNotification.ShopStartPackage ? promotion : shortage
     }

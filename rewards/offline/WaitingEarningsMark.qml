@@ -8,7 +8,8 @@ Item {
     RegionTownOfflineTimePopupIcon { id: earnings }
 
     Icon {
-        anchors.centerIn: parent
+        // Beside the end of the town's name
+        anchors { centerIn: parent; horizontalCenterOffset: 8; verticalCenterOffset: -6 }
         name: "money"
         size: 32
         scale: earnings.waiting ? 1 : 0

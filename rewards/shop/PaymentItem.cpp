@@ -48,6 +48,10 @@ int PaymentItem::Discount() const {
     return value > 0 ? int(std::nearbyint((float(bonusValue) / float(value) - 1) * 100)) : 0;
 }
 
+const char* PackageKind::icon() const {
+    return type == PaymentType::DiamondPack ? "diamond" : type == PaymentType::PremiumTime ? "crown" : "gift";
+}
+
 std::span<const PackageKind> PackageKind::all() { return packageKinds; }
 
 const PackageKind& PackageKind::of(PaymentPackage package) {

@@ -55,6 +55,9 @@ struct PackageKind {
     const char* id;
     PaymentType type;
 
+    /// Of what it grants.
+    const char* icon() const;
+
     static std::span<const PackageKind> all();
     /// Throws for a package that is not sold.
     static const PackageKind& of(PaymentPackage package);

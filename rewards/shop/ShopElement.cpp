@@ -36,6 +36,7 @@ void ShopElement::describe() {
     _name = info.Name();
     _price = info.Price();
     _picture = item.icon;
+    _icon = PackageKind::of(_package).icon();
     _amount = amountText(info);
     _bonus = info.BonusValue();
     _discount = info.Discount();

@@ -22,6 +22,8 @@ class ShopElement : public Component {
     Q_PROPERTY(QString name MEMBER _name NOTIFY described)
     Q_PROPERTY(QString price MEMBER _price NOTIFY described)
     Q_PROPERTY(QString picture MEMBER _picture NOTIFY described)
+    /// Of what the package grants.
+    Q_PROPERTY(QString icon MEMBER _icon NOTIFY described)
     /// Diamonds, days or cards, as the player reads it.
     Q_PROPERTY(QString amount MEMBER _amount NOTIFY described)
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY described)
@@ -61,7 +63,7 @@ private:
     const Localizer* _localizer = nullptr;
     PaymentPackage _package = PaymentPackage::Unset;
     PaymentType _type = PaymentType::DiamondPack;
-    QString _name, _price, _picture, _amount, _bonus, _discount, _ribbon, _info;
+    QString _name, _price, _picture, _icon, _amount, _bonus, _discount, _ribbon, _info;
     QVariantList _bonusItems;
     int _vipPoints = 0;
     int _vipLevelReached = 0;

@@ -104,7 +104,7 @@ Panel {
         id: list
 
         anchors { left: parent.left; right: parent.right; top: tabRow.bottom; bottom: parent.bottom; margins: 8; topMargin: stall.low ? 2 : 8; bottomMargin: 10 }
-        contentHeight: page.y + page.height + 18
+        contentHeight: page.y + page.height + 10
         interactive: contentHeight > height
         boundsBehavior: Flickable.StopAtBounds
         clip: true
@@ -152,7 +152,7 @@ Panel {
 
                         type: modelData
                         width: stall.narrow ? page.width : (page.width - 16) / 2
-                        height: 112
+                        height: stall.narrow || stall.low ? 112 : 128
                     }
                 }
             }

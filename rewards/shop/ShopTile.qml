@@ -15,6 +15,7 @@ TurningCard {
 
     function turn() { wanted = 1 - wanted }
 
+    settled: element.settled
     implicitWidth: 176
     implicitHeight: interactable ? 316 : 228
 
@@ -63,31 +64,7 @@ TurningCard {
             width: parent.width
 
             TitleText { width: parent.width; height: 29; text: element.name; font.pixelSize: 21; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
-            Row {
-                anchors.horizontalCenter: parent.horizontalCenter
-                spacing: 5
-
-                Icon { name: tile.diamonds ? "diamond" : element.type === PaymentType.PremiumTime ? "crown" : "gift"; size: 28 }
-                BodyText { height: 28; text: element.amount; font.pixelSize: Theme.largeText; strong: true }
-            }
-            Row {
-                anchors.horizontalCenter: parent.horizontalCenter
-                topPadding: 4
-                spacing: 5
-
-                Repeater {
-                    model: element.bonusItems
-
-                    Row {
-                        required property var modelData
-
-                        spacing: 1
-
-                        Icon { name: parent.modelData.icon; size: 26 }
-                        BodyText { height: 26; text: parent.modelData.count; font.pixelSize: Theme.smallText; strong: true }
-                    }
-                }
-            }
+            PackageContents { width: parent.width; element: element }
         }
     }
     Column {
@@ -107,7 +84,7 @@ TurningCard {
         visible: tile.interactable
         spacing: 5
 
-        Note { text: element.vipLevelReached && tile.face === 0 ? vipLevel.text : vipPoints.text; color: element.vipLevelReached ? Theme.supply[1] : Theme.softText }
+        Note { text: element.vipLevelReached && tile.face === 0 ? vipLevel.text : vipPoints.text; color: element.vipLevelReached ? Theme.supply[2] : Theme.softText }
         ActionButton { width: parent.width; height: 56; text: element.price; onClicked: element.purchase() }
     }
 

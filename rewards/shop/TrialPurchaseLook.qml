@@ -14,6 +14,11 @@ PopupFrame {
     Localized { id: cancel; key: "shop.trial.cancel" }
 
     ShopPicture { anchors.horizontalCenter: parent.horizontalCenter; name: element.picture; width: 224; height: frame.low ? 130 : 168 }
+    PackageContents {
+        width: parent.width
+        visible: element.type !== PaymentType.DiamondPack // whose text lists all of it
+        element: element
+    }
     PopupText { text: element.info.trim() }
     PopupText { text: notice.text; strong: true; color: Theme.supply[2] }
     buttons: [
