@@ -3,6 +3,7 @@
 #include "production/model/ProductionBonusService.h"
 #include "progression/vip/VIPService.h"
 #include "rewards/inventory/InventoryService.h"
+#include "rewards/offers/ShopNotification.h"
 #include "rewards/retrain/RetrainWorkers.h"
 #include "state/features/InventoryData.h"
 
@@ -86,6 +87,8 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     const int level = worked.WorkerLevel;
     town().SetCurrency(SoftCurrency::Worker, 0);
     tapBuilding(worked.ProducerTypeID);
+    // On a slow machine the offer would be gone before the pointer is there.
+    shown<ShopNotification>()->setProperty("displayTime", 60);
     press("Hire");
     keepPicture("shop-offer");
     press("Hire now");

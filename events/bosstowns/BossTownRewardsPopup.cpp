@@ -42,8 +42,9 @@ std::vector<BossTownRewardsPopup::Entry> BossTownRewardsPopup::sortedEntries() c
 
 void BossTownRewardsPopup::update() {
     const auto entries = sortedEntries();
-    const auto claimable = std::ranges::find_if(entries, [this](const Entry& entry) { return isClaimable(entry); });
-    _firstClaimable = claimable == entries.end() ? 0 : int(claimable - entries.begin());
+    // The repeated reward always has one.
+    const auto next = std::ranges::find_if(entries, [this](const Entry& entry) { return !isClaimed(entry); });
+    _nextEntry = int(next - entries.begin());
     _regionLevel = _bossTown->NextSettingUnlocked ? -1 : _config->BossTownUnlockRegionLevel(_bossTown->BossTownType);
     _entries.clear();
     for (const Entry& entry : entries)

@@ -21,8 +21,8 @@ class BossTownRewardsPopup : public PopupViewModel {
     Q_PROPERTY(QVariantList entries MEMBER _entries NOTIFY entriesChanged)
     /// Opens the next region. Negative when there is none, or when it is open.
     Q_PROPERTY(int regionLevel MEMBER _regionLevel NOTIFY entriesChanged)
-    /// The first that can be claimed.
-    Q_PROPERTY(int firstClaimable MEMBER _firstClaimable NOTIFY entriesChanged)
+    /// The first that is not claimed yet.
+    Q_PROPERTY(int nextEntry MEMBER _nextEntry NOTIFY entriesChanged)
 public:
     void Construct(BossTownData& bossTown, const ConfigService& config, const BossTownService& service,
                    const CurrencyFormattingService& format);
@@ -53,7 +53,7 @@ private:
     const CurrencyFormattingService* _format = nullptr;
     QVariantList _entries;
     int _regionLevel = -1;
-    int _firstClaimable = 0;
+    int _nextEntry = 0;
 };
 
 }

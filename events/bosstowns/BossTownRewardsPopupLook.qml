@@ -59,8 +59,8 @@ PopupFrame {
         width: parent.width
         height: Math.min(contentHeight, 410, frame.room - y)
         contentHeight: rows.height
-        // What can be taken lies on top.
-        contentY: Math.min(entries.count ? entries.itemAt(rewards.firstClaimable)?.y ?? 0 : 0, contentHeight - height)
+        // The next one lies on top, below the fade.
+        contentY: Math.max(0, Math.min((entries.count ? entries.itemAt(rewards.nextEntry)?.y ?? 0 : 0) - 30, contentHeight - height))
         clip: true
         boundsBehavior: Flickable.StopAtBounds
 

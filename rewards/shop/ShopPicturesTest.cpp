@@ -2,6 +2,7 @@
 #include "engine/testing/StagePictures.h"
 #include "engine/testing/UnreadableTexts.h"
 #include "rewards/adverts/Ads.h"
+#include "rewards/adverts/TrialAdNetwork.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/offers/ShopNotification.h"
 #include "rewards/offline/OfflineTimeService.h"
@@ -61,6 +62,9 @@ TEST_F(ShopPicturesTest, popupsFitEveryWindow) {
         popup.Destruct();
     }
     game.get<Ads>().Show(AdNetwork::RewardedVideo);
+    game.run(0.2);
+    // Without frames it does not end, however long the pictures take.
+    findBelow<TrialAdvert>(&game.stage.root())->setActive(false);
     EXPECT_EQ(keep("trial-advert"), "");
 }
 
