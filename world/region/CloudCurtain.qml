@@ -44,7 +44,7 @@ Node {
             part: Group {
                 Slab {
                     at: "0,2,0"
-                    points: [-0.27, -0.34, 0.27, -0.34, 0.27, 0.5, -0.27, 0.5].map((share, i) =>
+                    points: [-0.36, -0.41, 0.36, -0.41, 0.36, 0.5, -0.36, 0.5].map((share, i) =>
                         share * (i % 2 ? clouds.depth : clouds.width))
                 }
                 // The hem, where the map goes on
