@@ -5,6 +5,7 @@
 #include "ui/promotion/CrossPromotion2Module.h"
 #include "ui/promotion/PromoHandler.h"
 #include "ui/promotion/RatingHandler.h"
+#include "ui/views/ScreenWatcher.h"
 #include "ui/web/WebView.h"
 
 #include <QFile>
@@ -57,6 +58,7 @@ TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpen
     QMetaObject::invokeMethod(find(*game->window().contentItem(), "Data policy"), "clicked");
     awaitLoading();
     keepPictures("page");
+    EXPECT_TRUE(shown<ScreenWatcher>()->property("screenOpen").toBool()) << "The world is drawn under the page.";
     // The view takes the keyboard when it is touched.
     tap({640, 140});
     goBack();
@@ -66,6 +68,12 @@ TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpen
     keepPicture("page-links-settings");
     press("Help");
     EXPECT_TRUE(page());
+    goBack();
+
+    base().get<WebView>().Open({.address = QUrl("http://127.0.0.1:1/"), .titleKey = "urlTerms.title"});
+    EXPECT_TRUE(waitFor([&] { return offers("Try again"); }));
+    watch(600);
+    keepPicture("page-failed");
 }
 
 TEST_F(WebPlayedTest, theDevelopersProgramPromotesGamesAndHearsItsPage) {

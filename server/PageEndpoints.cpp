@@ -1,6 +1,7 @@
 #include "engine/storage/Folder.h"
 #include "server/Endpoint.h"
 
+#include <QJsonDocument>
 #include <QRegularExpression>
 
 namespace Quillmere {
@@ -20,14 +21,22 @@ QByteArray servedFile(const Folder& folder, const QString& name) {
 }
 
 /// Every page is a body in the one frame that gives it the game's look.
-HttpAnswer framedPage(const QByteArray& body, const QString& language) {
+HttpAnswer framedPage(const QByteArray& body, const QString& language, const QString& title) {
     QByteArray page = ShippedFolder().read("pages/frame.html");
-    return {200, page.replace("{language}", language.toUtf8()).replace("{body}", body), "text/html; charset=utf-8"};
+    page.replace("{language}", language.toUtf8()).replace("{title}", title.toUtf8()).replace("{body}", body);
+    return {200, page, "text/html; charset=utf-8"};
+}
+
+/// As the game itself calls the page.
+QString titleOf(const QString& page, const QString& language) {
+    const QJsonDocument texts = QJsonDocument::fromJson(ShippedFolder().read("texts." + language + ".json"));
+    return texts[QString("url%1%2.title").arg(page.at(0).toUpper()).arg(page.sliced(1))].toString();
 }
 
 HttpAnswer gamePage(const Call& call) {
     const QString language = plainName(call.path[0]), name = plainName(call.path[1]);
-    return framedPage(servedFile(ShippedFolder(), "pages/" + language + '/' + name + ".html"), language);
+    const QByteArray body = servedFile(ShippedFolder(), "pages/" + language + '/' + name + ".html");
+    return framedPage(body, language, titleOf(name, language));
 }
 
 HttpAnswer pageIcon(const Call& call) {
@@ -36,7 +45,7 @@ HttpAnswer pageIcon(const Call& call) {
 
 /// Stands in for a page of the maker or of a store. Only the developer's program holds these files.
 HttpAnswer samplePage(const QString& name) {
-    return framedPage(servedFile(Folder(":/Fernhallow/Devtools/devtools/promotion"), name), "en");
+    return framedPage(servedFile(Folder(":/Fernhallow/Devtools/devtools/promotion"), name), "en", "Fernhallow");
 }
 
 HttpAnswer sampleStore(const Call&) { return samplePage("store.html"); }

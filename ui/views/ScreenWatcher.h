@@ -5,14 +5,19 @@
 namespace Quillmere {
 
 class ViewService;
+class WebView;
 
-/// Tells a look whether a full-screen view lies over it.
+/// Tells a look whether a full-screen view or a web page lies over it.
 class ScreenWatcher : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool screenOpen MEMBER _screenOpen NOTIFY changed)
 public:
-    void Construct(ViewService& views) { _views = &views; }
+    /// A game without a server has no web view.
+    void Construct(const ViewService& views, const WebView* pages) {
+        _views = &views;
+        _pages = pages;
+    }
 
 signals:
     void changed();
@@ -22,7 +27,8 @@ protected:
     void lateFrame(double seconds) override;
 
 private:
-    ViewService* _views = nullptr;
+    const ViewService* _views = nullptr;
+    const WebView* _pages = nullptr;
     bool _screenOpen = false;
 };
 

@@ -11,6 +11,8 @@ Rectangle {
     readonly property real sideOffset: !page.bridged && width > height ? 68 : 0
     /// The view is not scaled with the interface, so that its text stays sharp.
     readonly property real pixelsPerUnit: width ? Window.width / width : 1
+    /// A link may have led to another page than the one that was opened.
+    property string titleOfPage
 
     anchors.fill: parent
     color: Theme.chip
@@ -21,13 +23,15 @@ Rectangle {
     BackActionRegistrar { onBack: page.close() }
     Localized { id: heading; key: page.titleKey }
     Localized { id: failure; key: "web.failed" }
+    Localized { id: again; key: "status.tryAgain.button" }
 
     MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
     TitleText {
         x: Math.max(look.sideOffset, Theme.margin)
         y: (look.topOffset - height) / 2
         width: close.x - x - Theme.gap
-        text: heading.text
+        visible: !page.bridged
+        text: look.titleOfPage || heading.text
     }
     Rectangle {
         id: paper
@@ -59,6 +63,7 @@ Rectangle {
             onLoadingChanged: load => {
                 if (load.status === WebEngineView.LoadStartedStatus) page.loadBegan(load.url)
                 else if (load.status !== WebEngineView.LoadStoppedStatus) page.loadEnded(load.status === WebEngineView.LoadSucceededStatus, load.errorString)
+                if (load.status === WebEngineView.LoadSucceededStatus) look.titleOfPage = title
             }
             onRenderProcessTerminated: page.loadEnded(false, "The page has crashed")
             // A page gets no menus and dialogs of the system, and does not write into the game's log.
@@ -67,15 +72,17 @@ Rectangle {
             onJavaScriptDialogRequested: request => { request.accepted = true; request.dialogReject() }
             onJavaScriptConsoleMessage: {}
         }
-        Column {
-            anchors.centerIn: parent
-            width: parent.width - 2 * Theme.margin
-            spacing: Theme.gap
-            visible: page.failed
+    }
+    ThreeDots { anchors.centerIn: paper; visible: view.loading && !look.titleOfPage; strong: true }
+    Column {
+        anchors.centerIn: paper
+        width: Math.min(400, paper.width - 2 * Theme.margin)
+        spacing: Theme.gap
+        visible: page.failed
 
-            Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "cloud"; size: 96 }
-            PopupText { text: failure.text }
-        }
+        Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "warning"; size: 80 }
+        PopupText { text: failure.text }
+        ActionButton { width: parent.width; text: again.text; onClicked: view.reload() }
     }
     CircleButton {
         id: close
