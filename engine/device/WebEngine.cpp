@@ -12,12 +12,13 @@ namespace Quillmere {
 
 namespace {
 
-/// On Linux the sandbox refuses root, and needs a user namespace, which containers and hardened systems deny.
+/// On Linux the sandbox refuses root, and needs a user namespace that may make others. Containers and hardened systems
+/// deny the one or the other.
 bool canStartSandbox() {
 #ifdef Q_OS_LINUX
     if (geteuid() == 0) return false;
     const pid_t probe = fork();
-    if (probe == 0) _exit(unshare(CLONE_NEWUSER) == 0 ? 0 : 1);
+    if (probe == 0) _exit(unshare(CLONE_NEWUSER) == 0 && unshare(CLONE_NEWPID | CLONE_NEWNET) == 0 ? 0 : 1);
     int status = 1;
     return probe > 0 && waitpid(probe, &status, 0) == probe && status == 0;
 #else
