@@ -38,7 +38,9 @@ Rectangle {
     }
     function reset() {
         const found = values.findIndex(value => String(value).toLowerCase() === String(initialValue).toLowerCase())
-        wheel.positionViewAtIndex(found >= 0 ? found : Math.floor((values.length - 1) / 2), PathView.Center)
+        const index = found >= 0 ? found : Math.floor((values.length - 1) / 2)
+        // A wheel that glides to this value goes on gliding.
+        if (index !== selectedIndex) wheel.positionViewAtIndex(index, PathView.Center)
     }
 
     implicitWidth: horizontal ? rows * step : 160
