@@ -29,7 +29,7 @@ ScreenSheet {
     Localized { id: aliasWord; key: "alias.title" }
     Localized { id: aliasText; key: "alias.text" }
     Localized { id: keyWord; key: "account.key" }
-    Localized { id: keyText; key: account.unblocked ? "account.key.type" : "account.key.text" }
+    Localized { id: keyText; key: account.unblocked ? "account.key.type" : user.isReachableElsewhere ? "account.key.text" : "account.key.here" }
     Localized { id: idWord; key: "account.userId" }
     Localized { id: pinWord; key: "account.pin" }
     Localized { id: deed; key: account.unblocked ? "account.login" : "account.switch" }

@@ -2,11 +2,13 @@
 
 #include "core/configuration/TallowbyConfig.h"
 #include "engine/device/Device.h"
+#include "online/account/AccountServer.h"
 #include "online/account/BackendUser.h"
 
 namespace Quillmere {
 
-void UserCredentials::Construct(BackendUser& user, const Device& device) {
+void UserCredentials::Construct(BackendUser& user, const Device& device, const AccountServer* server) {
+    _isReachableElsewhere = server && !server->url.isEmpty();
     _deviceNumber = QString::number(TallowbyConfig::UserID(device.installationId));
     const auto show = [this, &user] {
         _userId = user.UserId;

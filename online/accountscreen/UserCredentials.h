@@ -5,6 +5,7 @@
 namespace Quillmere {
 
 class BackendUser;
+struct AccountServer;
 struct Device;
 
 /// The id and the PIN of the current account, and the number of this device, for looks.
@@ -14,8 +15,10 @@ class UserCredentials : public Component {
     Q_PROPERTY(QString userId MEMBER _userId NOTIFY changed)
     Q_PROPERTY(QString pin MEMBER _pin NOTIFY changed)
     Q_PROPERTY(QString deviceNumber MEMBER _deviceNumber NOTIFY changed)
+    /// Another device can log in to the account, too. Nobody else gets to the game's own server.
+    Q_PROPERTY(bool isReachableElsewhere MEMBER _isReachableElsewhere NOTIFY changed)
 public:
-    void Construct(BackendUser& user, const Device& device);
+    void Construct(BackendUser& user, const Device& device, const AccountServer* server);
 
 signals:
     void changed();
@@ -25,6 +28,7 @@ protected:
 
 private:
     QString _userId, _pin, _deviceNumber;
+    bool _isReachableElsewhere = false;
 };
 
 }
