@@ -21,6 +21,7 @@ public:
 
     bool isAvailable() const override { return true; }
     QString name() const override { return "Test platform"; }
+    QString icon() const override { return "cloud"; }
     Player player() const override { return {"test-player", "Test player"}; }
     bool isSignedIn() const override { return _signedIn; }
     void signIn(Delegate<bool, const QString&> answer) override;

@@ -40,8 +40,9 @@ public:
 
     /// Without it the game shows no control that signs in.
     virtual bool isAvailable() const { return false; }
-    /// What the player reads on those controls.
+    /// What the player reads on those controls, and the name of the icon beside it.
     virtual QString name() const { return {}; }
+    virtual QString icon() const { return {}; }
     /// Starts the platform's library, with saved games enabled.
     virtual void activate() {}
     /// How many seconds the start of the game waits for one answer.

@@ -9,6 +9,7 @@ void OnlineAchievementsSignInOutButton::Construct(SocialService& service, Social
     _user = &user;
     _offered = service.ShouldShowSignInOutButton();
     _platform = service.Name();
+    _icon = service.Icon();
     user.addObserver("SignedIn", this, &OnlineAchievementsSignInOutButton::show);
     show();
 }

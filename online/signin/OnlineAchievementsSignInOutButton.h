@@ -13,6 +13,7 @@ class OnlineAchievementsSignInOutButton : public Component {
     QML_ELEMENT
     Q_PROPERTY(bool offered MEMBER _offered NOTIFY changed)
     Q_PROPERTY(QString platform MEMBER _platform NOTIFY changed)
+    Q_PROPERTY(QString icon MEMBER _icon NOTIFY changed)
     Q_PROPERTY(bool signedIn MEMBER _signedIn NOTIFY changed)
 public:
     void Construct(SocialService& service, SocialUser& user);
@@ -30,7 +31,7 @@ private:
 
     SocialService* _service = nullptr;
     SocialUser* _user = nullptr;
-    QString _platform;
+    QString _platform, _icon;
     bool _offered = false;
     bool _signedIn = false;
 };

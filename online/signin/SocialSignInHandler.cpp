@@ -34,6 +34,8 @@ void SocialService::SignOut(SocialUser& user) {
 
 QString SocialService::Name() const { return _platform.name(); }
 
+QString SocialService::Icon() const { return _platform.icon(); }
+
 bool SocialService::ShouldShowSignInOutButton() const { return _platform.isAvailable(); }
 
 void SocialSignInHandler::Initialize() {

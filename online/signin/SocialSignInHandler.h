@@ -18,6 +18,7 @@ public:
     void SignOut(SocialUser& user);
 
     QString Name() const;
+    QString Icon() const;
     bool ShouldShowSignInOutButton() const;
     bool ShouldShowSocialAchievementsButton() const { return ShouldShowSignInOutButton(); }
 

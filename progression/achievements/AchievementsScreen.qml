@@ -33,11 +33,17 @@ ScreenSheet {
     ActionButton {
         width: parent.width
         visible: platform.offered
-        text: platform.name
-        tint: platform.signedIn ? Theme.yes : Theme.warning
+        tint: platform.signedIn ? Theme.yes : Theme.workers
         onClicked: platform.click()
 
         OnlineAchievementsShowUIButton { id: platform }
+        Row {
+            anchors { centerIn: parent; verticalCenterOffset: -4 }
+            spacing: 10
+
+            Icon { name: platform.icon; size: 36 }
+            BodyText { height: 36; text: platform.name; font.pixelSize: 22; strong: true; color: Theme.lightText }
+        }
     }
     Grid {
         id: grid

@@ -13,6 +13,7 @@ void OnlineAchievementsShowUIButton::Construct(GameServices& platform, Navigatio
     _offered = user && service && service->ShouldShowSocialAchievementsButton();
     if (!_offered) return;
     _name = platform.name();
+    _icon = platform.icon();
     const auto show = [this, user] {
         _signedIn = user->SignedIn();
         emit changed();

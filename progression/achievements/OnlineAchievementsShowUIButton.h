@@ -15,6 +15,7 @@ class OnlineAchievementsShowUIButton : public Component {
     QML_ELEMENT
     Q_PROPERTY(bool offered MEMBER _offered NOTIFY changed)
     Q_PROPERTY(QString name MEMBER _name NOTIFY changed)
+    Q_PROPERTY(QString icon MEMBER _icon NOTIFY changed)
     Q_PROPERTY(bool signedIn MEMBER _signedIn NOTIFY changed)
 public:
     void Construct(GameServices& platform, NavigationService& navigation, const SocialService* service,
@@ -31,7 +32,7 @@ protected:
 private:
     GameServices* _platform = nullptr;
     NavigationService* _navigation = nullptr;
-    QString _name;
+    QString _name, _icon;
     bool _offered = false;
     bool _signedIn = false;
 };
