@@ -11,7 +11,9 @@
 #include "online/calls/DiffUtil.h"
 #include "online/calls/MatchBackend.h"
 #include "online/chat/ChatConfigBackend.h"
+#include "online/social/FBLogin.h"
 #include "online/social/SocialBackend.h"
+#include "online/social/SocialConnectsService.h"
 #include "server/ServerSecrets.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
@@ -288,16 +290,23 @@ struct AdminTester : BackendTester {
 struct SocialBackendTester : BackendTester {
     explicit SocialBackendTester(TestAccounts& accounts) : BackendTester(accounts) {
         button("UpdateSocial", [this] { return social.UpdateSocial(socialKey.text, socialID.text); });
-        button("GetSocial", [this] { return social.GetSocial(socialKey.text, socialID.text); });
+        button("GetSocial", [this] { return find(); });
         button("RemoveSocial", [this] { return social.RemoveSocial(socialKey.text); });
+    }
+
+    Async<GetSocialResponse> find() {
+        const GetSocialResponse found = co_await social.GetSocial(socialKey.text, socialID.text);
+        say(found.token.isEmpty() ? "No account is linked."
+                                  : "Linked to account " + JWTUtil::GetTokenData(found.token).value().userId);
+        co_return found;
     }
 
     SocialBackend social{account.get<RequestHandler>()};
     Field socialKey{this, "socialKey", "Facebook"}, socialID{this, "socialID", "tess"};
 };
 
-struct FacebookTest : Tester {
-    FacebookTest(Container& game, SocialNetwork& network, Stage& stage)
+struct FacebookTest : Tester, ILoginCallback {
+    FacebookTest(Container& game, SocialNetwork& network, Stage& stage, FBLogin& login, SocialConnectsService& connects)
         : network(network), frames(stage.frames()), pictures(game.make<TextureCache>()) {
         network.activate();
         if (!network.isAvailable()) fail("Facebook: Error Init");
@@ -307,7 +316,13 @@ struct FacebookTest : Tester {
             say("Facebook: SignOut");
             this->network.signOut();
         });
+        button("FBLogin", [this, &login] { return login.SignIn(*this); });
+        button("CreateDummy", [] { return User::CreateDummy(); });
+        button("LinkedProfiles", [&connects] { return connects.LinkedProfiles(); });
     }
+
+    void OnSignIn(const User& userData) override { say(userData.ToString()); }
+    void OnError(const User&, const QString& error) override { fail(error); }
 
     Routine SignIn() {
         say("Facebook: SignIn");

@@ -8,6 +8,11 @@ QString json(const auto& request) { return GraphSerializerImplementation::Serial
 
 }
 
+QString ResponseUserDocument::ToString() const {
+    return _id + " socialContext: " + socialContext + " profilId: " + socialProfileId + " name: " + userName +
+           " img: " + profileImageURL + " profilLing: " + profileLink + " lastLogin: " + lastLogin;
+}
+
 Async<LoginResponse> AuthService::LoginUser(QString userId, QString pin) {
     const LoginResponse answer = co_await IsUserValid(userId, pin);
     if (answer.success) _token.SaveUserToken(answer.token);

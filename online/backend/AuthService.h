@@ -74,11 +74,15 @@ struct GetPinResponse : BaseResponse {
 struct ResponseUserDocument {
     QString _id, socialProfileId, userName, profileImageURL, socialContext, profileLink, lastLogin;
 
+    QString ToString() const;
+
     DESCRIBE(_id, socialProfileId, userName, profileImageURL, socialContext, profileLink, lastLogin)
 };
 
 struct GetProfileResponse : BaseResponse {
     ResponseUserDocument user;
+
+    QString ToString() const { return user.ToString(); }
 
     void describe(Members& members) {
         members("user", user);

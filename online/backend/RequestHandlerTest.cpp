@@ -2,6 +2,7 @@
 #include "online/account/BackendUserService.h"
 #include "online/backend/AuthService.h"
 #include "online/backend/TimeBackend.h"
+#include "online/backend/WWWHeaders.h"
 #include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
 
@@ -136,6 +137,41 @@ TEST(RequestHandlerTest, theLogTellsWhatWasSentButNoCredentials) {
     EXPECT_THAT(log.lines, Contains(HasSubstr("Send to: http://127.0.0.1")));
     EXPECT_THAT(log.lines, Not(Contains(HasSubstr("SECRET"))));
     EXPECT_THAT(log.lines, Not(Contains(HasSubstr("987654"))));
+}
+
+TEST(RequestHandlerTest, aSilentServerHoldsTheGameForTwoSeconds) {
+    QTcpServer silent;
+    silent.listen(QHostAddress::LocalHost);
+    TestDevice device(silent.serverPort());
+    device.get<JWTUtil>().SaveUserToken("token");
+    QElapsedTimer time;
+    time.start();
+    EXPECT_FALSE(device.get<RequestHandler>().ExecuteSendAndForgetPostCall("/x", {}, "{}", RequestHandler::Player));
+    EXPECT_GE(time.elapsed(), 1900);
+    EXPECT_LT(time.elapsed(), 4000);
+}
+
+TEST(RequestHandlerTest, theTokenTellsWhoseItIs) {
+    TestDevice device(1);
+    const auto payload = [](const QByteArray& json) { return QString("head." + json.toBase64() + ".tail"); };
+    const std::pair<QString, std::optional<QString>> cases[] = {
+        {"", std::nullopt},
+        {"unreadable", std::nullopt},
+        {payload(R"({"iat":5})"), std::nullopt},
+        {payload(R"({"userId":"12"})"), "12"},
+    };
+    for (const auto& [token, owner] : cases) {
+        device.get<JWTUtil>().SaveUserToken(token);
+        EXPECT_EQ(device.get<AuthService>().GetUserId(), owner) << qPrintable(token);
+    }
+}
+
+TEST(RequestHandlerTest, headersAreAddedToTheTableOfTheCaller) {
+    WWWHeaders::Table headers{{"Accept", "*/*"}};
+    WWWHeaders::AddCookieHeader(WWWHeaders::AddAuthorizationHeader(headers, "Aladdin", "open sesame"), "a=b");
+    EXPECT_THAT(headers, ElementsAre(std::pair("Accept", "*/*"),
+                                     std::pair("Authorization", "Basic QWxhZGRpbjpvcGVuIHNlc2FtZQ=="),
+                                     std::pair("Cookie", "a=b")));
 }
 
 TEST(RequestHandlerTest, tokensAreReadWithoutTheirPadding) {

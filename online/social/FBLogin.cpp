@@ -36,6 +36,14 @@ Async<User> FBLogin::SignIn() {
     co_return co_await queryProfile();
 }
 
+Routine FBLogin::SignIn(ILoginCallback& listener) {
+    try {
+        listener.OnSignIn(co_await SignIn());
+    } catch (const LoginError& error) {
+        listener.OnError({}, error.ToString());
+    }
+}
+
 Async<User> FBLogin::SilentSignIn() { return _network.isSignedIn() ? queryProfile() : SignIn(); }
 
 void FBLogin::SignOut() { _network.signOut(); }

@@ -15,6 +15,7 @@ public:
 
     void Initialize();
     Async<User> SignIn();
+    Routine SignIn(ILoginCallback& listener);
     /// Shows the network's sign-in screen only when the network has kept no sign-in.
     Async<User> SilentSignIn();
     void SignOut();

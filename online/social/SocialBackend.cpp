@@ -45,20 +45,21 @@ Async<Answer> SocialBackend::post(const char* path, const auto& request) {
                                              RequestHandler::Player);
 }
 
-Async<BaseResponse> SocialBackend::UpdateSocial(const QString& socialKey, const QString& socialID) {
-    return post<BaseResponse>("/user/updateSocial", UpdateSocialRequest{socialKey, socialID});
+Async<UpdateSocialResponse> SocialBackend::UpdateSocial(const QString& socialKey, const QString& socialID) {
+    return post<UpdateSocialResponse>("/user/updateSocial", UpdateSocialRequest{socialKey, socialID});
 }
 
-Async<BaseResponse> SocialBackend::RemoveSocial(const QString& socialKey) {
-    return post<BaseResponse>("/user/removeSocial", RemoveSocialRequest{socialKey});
+Async<RemoveSocialResponse> SocialBackend::RemoveSocial(const QString& socialKey) {
+    return post<RemoveSocialResponse>("/user/removeSocial", RemoveSocialRequest{socialKey});
 }
 
 Async<GetSocialResponse> SocialBackend::GetSocial(const QString& socialKey, const QString& socialID) {
     return post<GetSocialResponse>("/user/getSocial", GetSocialRequest{socialKey, socialID});
 }
 
-Async<BaseResponse> SocialBackend::UpdateSocialProfile(const QString& name, const QString& imageURL, int level) {
-    return post<BaseResponse>("/user/update", UpdateSocialProfileRequest{name, imageURL, level});
+Async<UpdateSocialProfileResponse> SocialBackend::UpdateSocialProfile(const QString& name, const QString& imageURL,
+                                                                      int level) {
+    return post<UpdateSocialProfileResponse>("/user/update", UpdateSocialProfileRequest{name, imageURL, level});
 }
 
 }

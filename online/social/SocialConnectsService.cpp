@@ -11,7 +11,7 @@ namespace Quillmere {
 
 Async<UserDataReponse> SocialConnectsService::FindConnectedUserData(SocialKey socialKey, QString socialId) {
     const GetSocialResponse answer = co_await _backend.GetSocial(enumName(socialKey), socialId);
-    const auto token = JWTUtil::GetTokenData(answer.token);
+    const auto token = answer.token.isEmpty() ? std::nullopt : JWTUtil::GetTokenData(answer.token);
     co_return UserDataReponse{answer.success, token ? token->userId : QString(), answer.pin, answer.token};
 }
 
@@ -25,6 +25,14 @@ Async<bool> SocialConnectsService::DisconnectUser(SocialKey socialKey) {
     const BaseResponse answer = co_await _backend.RemoveSocial(enumName(socialKey));
     _preferences.remove(enumName(socialKey));
     co_return answer.success;
+}
+
+SocialDataReponse SocialConnectsService::LinkedProfiles() const {
+    SocialDataReponse links{{.success = true}, {}};
+    for (const SocialKey key : enumValues<SocialKey>())
+        if (const QString network = enumName(key); _preferences.has(network))
+            links.socialProfiles.set(network, _preferences.read(network));
+    return links;
 }
 
 Routine SocialConnectsService::UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel) {

@@ -8,6 +8,7 @@ namespace Quillmere {
 class Localizer;
 class Preferences;
 class SocialBackend;
+struct SocialDataReponse;
 
 /// The account that a social profile is linked to. `userId` is empty when there is none.
 struct UserDataReponse {
@@ -27,6 +28,9 @@ public:
     Async<UserDataReponse> FindConnectedUserData(SocialKey socialKey, QString socialId);
     Async<bool> ConnectUser(SocialKey socialKey, QString socialId);
     Async<bool> DisconnectUser(SocialKey socialKey);
+
+    /// What was linked on this device, and not unlinked since.
+    SocialDataReponse LinkedProfiles() const;
 
     /// A failure is only logged.
     Routine UpdateSocialProfile(QString name, QString imageURL, int kingdomLevel);

@@ -38,6 +38,16 @@ public:
     QString ToString() const { return QString("Error %1 - %2 - %3").arg(KindName(), Message, Body); }
 };
 
+/// For those who are told of the end of a sign-in. Who waits for it gets the User, or a LoginError is thrown.
+class ILoginCallback {
+public:
+    virtual ~ILoginCallback() = default;
+
+    virtual void OnSignIn(const User& userData) = 0;
+    /// The profile holds what is known of who failed to sign in.
+    virtual void OnError(const User& userData, const QString& error) = 0;
+};
+
 /// A stored pair of credentials.
 struct Auth {
     QString Id;

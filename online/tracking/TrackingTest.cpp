@@ -3,6 +3,8 @@
 #include "core/messages/MessageKeys.h"
 #include "devtools/standins/TestAttribution.h"
 #include "engine/network/HttpClient.h"
+#include "engine/testing/CapturedLog.h"
+#include "online/testing/ScriptedServer.h"
 #include "online/tracking/AttributionTracker.h"
 #include "online/tracking/AttributionTracking.h"
 #include "online/tracking/SessionTimeLogger.h"
@@ -40,6 +42,30 @@ TEST(TrackingTest, levelsLessonsAndPurchasesCarryTheNumbersOfDeviceAndGame) {
     EXPECT_EQ(lines, QStringList({"session " + ids, "level0 value=" + pureLevel + " " + ids, "tutor0 " + ids,
                                   "purch0 " + ids + " revenue=4.99 currency=EUR transaction=t1",
                                   "purch0 " + ids + " revenue=0 currency= transaction=t3"}));
+}
+
+TEST(TrackingTest, theMakersServiceIsToldOnceAndWhatItIsToldIsEscaped) {
+    TestServices game;
+    ScriptedServer service({{200, ""}});
+    const QString address = QString("http://127.0.0.1:%1/").arg(service.serverPort());
+    const TallowbyConfig maker{.steamTrackingUrl = address + "live",
+                               .steamTrackingTestUrl = address + "test?unr={0}&ref={1}&spiel={2}&event={3}&value={4}",
+                               .steamTrackingAppId = "fernhallow"};
+    AttributionService nobody;
+    HttpClient http;
+    AttributionTracker tracker(nobody, maker, game.device, http, game.frames.routines());
+    const CapturedLog log;
+    tracker.ToTallowbyURL(true, "level", "{0}&5");
+
+    const QDeadlineTimer deadline(20'000);
+    while (log.lines.empty() && !deadline.hasExpired())
+        QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+    const std::string asked = QString("/test?unr=%1&ref=tbfhbsteam&spiel=fernhallow&event=level&value=%7B0%7D%265")
+                                  .arg(TallowbyConfig::UserID(game.device.installationId))
+                                  .toStdString();
+    EXPECT_THAT(service.requests, testing::ElementsAre("GET " + asked));
+    EXPECT_THAT(log.lines, testing::ElementsAre(
+                               testing::AllOf(testing::HasSubstr("Called http"), testing::HasSubstr("successfully"))));
 }
 
 TEST(TrackingTest, playTimeCountsNoPauseAndNothingTwice) {
