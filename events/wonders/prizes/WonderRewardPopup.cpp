@@ -11,11 +11,11 @@
 namespace Quillmere {
 
 void WonderRewardPopup::Construct(const ConstructionData& data, WonderRepository& wonders, RewardService& rewards,
-                                  const CurrencyFormattingService& format, DataSaveHandler* saver) {
+                                  const CurrencyFormattingService& format, DataSaveHandler& saver) {
     _wonder = wonders.Wonder();
     _rewards = &rewards;
     _format = &format;
-    _saver = saver;
+    _saver = &saver;
     _seasonID = data.Season->SeasionID;
     _grade = data.Season->CurrentLevel;
     _place = QString::number(qint64(data.Rank) + 1);
@@ -42,7 +42,7 @@ void WonderRewardPopup::collect() {
             _rewards->ClaimReward(_reward);
             flights = RewardDisplay::Of(_reward, *_format);
         });
-        if (_saver) _saver->Save();
+        _saver->Save();
     }
     if (flights.isEmpty()) return StartOutAnimation();
     emit paid(flights);

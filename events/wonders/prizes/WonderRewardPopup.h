@@ -29,7 +29,7 @@ public:
     };
 
     void Construct(const ConstructionData& data, WonderRepository& wonders, RewardService& rewards,
-                   const CurrencyFormattingService& format, DataSaveHandler* saver);
+                   const CurrencyFormattingService& format, DataSaveHandler& saver);
 
     Q_INVOKABLE void collect();
     void close() override;
