@@ -28,6 +28,7 @@
 #include "ui/pictures/LoadedWebImagesData.h"
 #include "ui/popups/PopupHandler.h"
 #include "ui/scenes/LoadingSceneData.h"
+#include "ui/screen/ScreenInstaller.h"
 #include "ui/texts/TranslationModule.h"
 
 namespace Quillmere {
@@ -75,6 +76,7 @@ void installApplication(Container& application) {
     application.single<RestartService>();
     application.single<ModuleManager>();
     application.single<PopupHandler>();
+    installScreen(application);
     application.value(TallowbyConfig::read());
     installStore(application);
     installAdNetwork(application);

@@ -46,7 +46,6 @@
 #include "ui/news/NewsInstaller.h"
 #include "ui/promotion/PromotionInstaller.h"
 #include "ui/scenes/SceneInstaller.h"
-#include "ui/screen/ScreenInstaller.h"
 #include "ui/views/ViewPresenter.h"
 #include "ui/web/WebInstaller.h"
 #include "world/camera/CameraInstaller.h"
@@ -92,7 +91,6 @@ void installGame(Container& game) {
     installSelection(game);
     installTownTokens(game);
     installScenes(game);
-    installScreen(game);
     installInterface(game);
     installAlias(game);
     installBonuses(game);

@@ -25,7 +25,7 @@ Item {
     Item {
         anchors.fill: parent
         // Lessons wait while something lies over them.
-        enabled: !menu.open && stack.activeView === ViewKind.Undefined && !popups.visibleChildren.length && !curtain.visible
+        enabled: !menu.open && stack.activeView === ViewKind.Undefined && !popups.visibleChildren.length && !curtain.down
 
         TutorialPlace {}
     }
@@ -50,8 +50,11 @@ Item {
         }
 
         LoadingCurtain { id: curtain }
-        // In the row of the menu's button nothing is covered, in any shape of window.
-        SaveIndicator { anchors.horizontalCenter: parent.horizontalCenter; y: canvas.menuCorner.y }
+        // In the row of the menu's button, between the stocks and the town's level.
+        SaveIndicator {
+            x: canvas.landscape ? Math.max((canvas.width - width) / 2, 514) : canvas.menuCorner.x - width - 8
+            y: canvas.menuCorner.y + 6
+        }
         SaveSyncOverlay { id: saveSync; anchors.fill: parent }
         SyncTimeView { waiting: clock.syncing || saveSync.waitsForTime }
         ConnectionOverlay {}

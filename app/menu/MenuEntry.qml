@@ -48,7 +48,7 @@ Pressable {
         text: entry.text
         font.pixelSize: 22
         strong: true
-        color: entry.usable ? Theme.text : Theme.idle
+        color: entry.usable ? Theme.text : Theme.softText
         anchors.verticalCenterOffset: lock.visible ? -11 : 0
     }
     LockText {

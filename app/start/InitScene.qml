@@ -9,34 +9,37 @@ Item {
     InitializationService { id: start }
 
     TranslationStatus { id: texts }
-    TryAgainLook {
-        shown: texts.inMaintenance
-        onTryAgain: texts.retry()
-    }
-    LoadingConfigLook {
-        shown: start.status === StartStatus.LoadingConfig
-        versionText: start.versionText
-    }
     TimeSyncStatus { id: clock }
-    SyncTimeView { waiting: clock.syncing }
-    TryAgainLook {
-        shown: start.status === StartStatus.TryAgain
-        unwritableFolder: start.unwritableFolder
-        onTryAgain: start.tryAgain()
+
+    InterfaceCanvas {
+        TryAgainLook {
+            shown: texts.inMaintenance
+            onTryAgain: texts.retry()
+        }
+        LoadingConfigLook {
+            shown: start.status === StartStatus.LoadingConfig
+            versionText: start.versionText
+        }
+        SyncTimeView { waiting: clock.syncing }
+        TryAgainLook {
+            shown: start.status === StartStatus.TryAgain
+            unwritableFolder: start.unwritableFolder
+            onTryAgain: start.tryAgain()
+        }
+        PleaseUpgradeLook {
+            shown: start.status === StartStatus.PleaseUpgrade
+            onUpgrade: start.upgrade()
+        }
+        WrongCredentialsLook {
+            shown: unreadableSave || start.status === StartStatus.WrongCredentials
+            unreadableSave: start.status === StartStatus.UnreadableSave
+            busy: start.busy
+            onNewAccount: start.createNewAccount()
+            onCloseApp: start.quitGame()
+        }
+        AccountOfferLook {}
+        ConnectionOverlay {}
     }
-    PleaseUpgradeLook {
-        shown: start.status === StartStatus.PleaseUpgrade
-        onUpgrade: start.upgrade()
-    }
-    WrongCredentialsLook {
-        shown: unreadableSave || start.status === StartStatus.WrongCredentials
-        unreadableSave: start.status === StartStatus.UnreadableSave
-        busy: start.busy
-        onNewAccount: start.createNewAccount()
-        onCloseApp: start.quitGame()
-    }
-    AccountOfferLook {}
-    ConnectionOverlay {}
 
     // The back key ends a game that has not begun.
     Shortcut {

@@ -5,6 +5,7 @@
 #include "app/base/BaseInstaller.h"
 #include "engine/data/EnumNames.h"
 #include "engine/data/GeneralForm.h"
+#include "ui/screen/ScreenCenterPositionSetter.h"
 
 namespace Quillmere {
 
@@ -64,6 +65,7 @@ Container& TestWorld::install() {
     container.single<Preferences>();
     installPlatform(container);
     installApplication(container);
+    container.get<ScreenCenterPositionSetter>(); // the frames make only what is eager in the game's container
     installGame(services);
     services.without<ConditionTemplates>().instance(gates);
     return services;

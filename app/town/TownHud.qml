@@ -44,7 +44,8 @@ Item {
         NotificationEdge {
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
-            room: canvas.low ? 3 : canvas.landscape ? 4 : 7
+            // They end above the tap button.
+            room: canvas.landscape ? (canvas.low ? 3 : 4) : (canvas.height < 1000 ? 4 : 6)
         }
         WorldMapButton {
             x: canvas.margin

@@ -15,9 +15,9 @@ TEST(SimulationTest, theFirstWeekLeadsToTheSecondRegion) {
         const char* milestone;
         double from, to; ///< minutes of play
     } promises[] = {
-        {"First upgrade", 0.1, 0.5},      {"First worker", 0.5, 1},  {"Little Crumbling level 10", 5, 15},
-        {"Hammerwick", 15, 30},           {"Snoring Peak", 60, 120}, {"Snoring Peak level 20", 90, 150},
-        {"Second region open", 150, 240},
+        {"First upgrade", 0.1, 0.5},           {"First worker", 0.5, 1},         {"Little Crumbling level 10", 7, 9},
+        {"Little Crumbling level 20", 16, 20}, {"Hammerwick", 17, 21},           {"Snoring Peak", 60, 120},
+        {"Snoring Peak level 20", 90, 150},    {"Second region open", 150, 240},
     };
     for (const auto& [milestone, from, to] : promises) {
         const Milestones::Moment* reached = player.milestones().of(milestone);

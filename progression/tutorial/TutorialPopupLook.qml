@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// A step that is read. A touch anywhere closes it, and so does the back key. Who is busy tapping when it comes doesn't
-/// lose it. While its place is disabled, the step waits unseen.
+/// A step that is read. A touch anywhere closes it, and so does the back key. Who is busy tapping or dragging when it
+/// comes doesn't lose it. While its place is disabled, the step waits unseen.
 Item {
     id: popup
 
@@ -27,10 +27,20 @@ Item {
         Behavior on opacity { NumberAnimation { duration: Theme.calm } }
     }
     MouseArea {
+        id: touch
+
+        property point begin
+
+        function isTap(end) { return Math.hypot(end.x - begin.x, end.y - begin.y) < Theme.touch / 2 }
+
         anchors.fill: parent
         visible: popup.shown
         hoverEnabled: true
-        onClicked: glance.running || drumming.running ? drumming.restart() : step.closePopup()
+        onPressed: mouse => begin = Qt.point(mouse.x, mouse.y)
+        onClicked: mouse => {
+            if (glance.running || drumming.running) drumming.restart()
+            else if (isTap(mouse)) step.closePopup()
+        }
         onWheel: wheel => wheel.accepted = true
     }
     InterfaceCanvas {

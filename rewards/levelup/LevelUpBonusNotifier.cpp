@@ -13,12 +13,14 @@ void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTempl
     _town = &town;
     _gates = &gates;
     _notifications = &notifications;
+    _popups = &popups;
+    _popupHandler = &popupHandler;
     _request = std::make_shared<NotificationData>(NotificationData{
         .Type = NotificationType::LevelUp,
         .Town = &town,
         .Icon = "cart",
         .TextKey = "notification.levelUp",
-        .Activate = [&] { popupHandler.RequestDisplayPopup(popups.CreateLevelUpPopup(town)); },
+        .Activate = [this] { openPopup(); },
         .Look = "LevelUpPanel.qml",
     });
 }
@@ -39,6 +41,13 @@ void LevelUpBonusNotifier::check() {
         _notifications->AddDisplayRequestedNotification(_request);
     else
         withdraw();
+}
+
+/// A double tap would leave a second popup, which has nothing to offer once the first is closed.
+void LevelUpBonusNotifier::openPopup() {
+    if (_popup) return;
+    _popup = &_popups->CreateLevelUpPopup(*_town);
+    _popupHandler->RequestDisplayPopup(*_popup);
 }
 
 void LevelUpBonusNotifier::withdraw() { _notifications->RemoveDisplayRequestedNotification(_request); }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/scene/Component.h"
 #include "ui/notifications/NotificationsData.h"
+#include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {
 
@@ -26,10 +26,14 @@ protected:
 private:
     void check();
     void withdraw();
+    void openPopup();
 
     TownData* _town = nullptr;
     const UnlockConditionsTemplateRepository* _gates = nullptr;
     NotificationsData* _notifications = nullptr;
+    PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
+    Ref<PopupViewModel> _popup;
     NotificationsData::Request _request; ///< listed while a bonus is pending
     Subscription _gate;
 };

@@ -64,6 +64,14 @@ TEST_F(LevelUpBonusTest, isOfferedInEveryWindow) {
     EXPECT_EQ(picturesOf(stage, "popup-levelup"), "");
 }
 
+TEST_F(LevelUpBonusTest, aDoubleTapOpensOnePopup) {
+    town().Level = 4;
+    notification()->Activate();
+    openPopup().take();
+    run(1.5);
+    EXPECT_FALSE(findBelow<LevelUpPopupViewModel>(&stage.root()));
+}
+
 TEST_F(LevelUpBonusTest, isLostOnlyAfterAWarning) {
     town().Level = 4;
     LevelUpPopupViewModel& popup = openPopup();

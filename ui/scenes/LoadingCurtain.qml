@@ -3,20 +3,40 @@ import Fernhallow
 
 /// Falls over the game while its scenes change, and tells how far that is.
 Item {
+    /// Nothing behind it can be used.
+    readonly property bool down: loading.changingScene || loading.blocksInput
+
     anchors.fill: parent
-    visible: loading.changingScene || loading.blocksInput
 
     LoadingScreen { id: loading }
 
     MouseArea {
         anchors.fill: parent
+        visible: parent.down
         hoverEnabled: true
         onWheel: wheel => wheel.accepted = true
     }
     Rectangle {
+        id: sheet
+
         anchors.fill: parent
-        visible: loading.changingScene
+        opacity: 0
+        visible: opacity > 0
         color: Theme.ground
+
+        states: State {
+            when: loading.changingScene
+            PropertyChanges { target: sheet; opacity: 1 }
+        }
+        transitions: Transition {
+            to: ""
+
+            SequentialAnimation {
+                // The new scene draws its first picture meanwhile.
+                PauseAnimation { duration: Theme.quick }
+                NumberAnimation { property: "opacity"; duration: Theme.quick }
+            }
+        }
 
         RandomImageSwitcher { id: sight; sprites: ["hamlet", "parcel", "gate"] }
         Localized { id: words; key: "loading.onTheWay" }

@@ -34,13 +34,13 @@ CanvasSettings canvasOf(const Device* device, const Screen* screen, float thresh
 
 }
 
-void installScreen(Container& base) {
+void installScreen(Container& application) {
     const OrientationStateChecker::Settings checker;
-    base.value(checker);
-    base.single<OrientationStateChecker>();
-    base.value(canvasOf(base.find<Device>(), base.find<Screen>(), checker.TabletThreshold));
-    base.single<ScreenPositionsRepository>();
-    base.single<ScreenCenterPositionSetter>().eager();
+    application.value(checker);
+    application.single<OrientationStateChecker>();
+    application.value(canvasOf(application.find<Device>(), application.find<Screen>(), checker.TabletThreshold));
+    application.single<ScreenPositionsRepository>();
+    application.single<ScreenCenterPositionSetter>().eager();
 }
 
 }

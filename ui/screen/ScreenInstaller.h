@@ -5,6 +5,6 @@ namespace Quillmere {
 class Container;
 
 /// What the interface knows of the screen and of the places on it.
-void installScreen(Container& base);
+void installScreen(Container& application);
 
 }

@@ -49,7 +49,7 @@ Rectangle {
             y: ground.y - height - back
             width: size
             fillMode: Image.PreserveAspectFit
-            sourceSize.width: size
+            sourceSize.width: 2 * size
             source: look.visible ? "../../content/pictures/status-" + name + ".svg" : ""
         }
 
@@ -86,7 +86,7 @@ Rectangle {
             source: look.visible ? look.picture : ""
             scale: Math.min((parent.width - 2 * Theme.gap) / width, (parent.height - 40) / height, 1.4)
             transformOrigin: Item.TopLeft
-            sourceSize: Qt.size(width * Math.max(1, scale), height * Math.max(1, scale))
+            sourceSize: Qt.size(2 * width, 2 * height)
         }
     }
     Panel {
