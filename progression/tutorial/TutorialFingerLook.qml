@@ -19,16 +19,20 @@ Item {
         id: canvas
 
         readonly property bool pointing: lesson.shown && finger.target.width > 0
+        /// Where it pointed last: what no longer points fades there.
+        property rect place
+        property bool round
 
         TutorialFingerViewModel {
             id: finger
 
             step: step
             onAnimate: hand.press()
+            onTargetChanged: if (target.width > 0) { canvas.place = target; canvas.round = round }
         }
         Spotlight {
-            place: finger.target
-            round: finger.round
+            place: canvas.place
+            round: canvas.round
             shown: canvas.pointing
         }
         AdvisorSpeech {
@@ -61,8 +65,8 @@ Item {
         PointingHand {
             id: hand
 
-            place: finger.target
-            round: finger.round
+            place: canvas.place
+            round: canvas.round
             shown: canvas.pointing
         }
     }

@@ -1,17 +1,17 @@
 import QtQuick
 import Fernhallow
 
-/// The power-ups side by side. Where it is narrow they only have their names, and leave the right edge to the
-/// notifications.
+/// The power-ups side by side. On a phone they only have their names, and leave the right edge to the notifications.
 DetailsPanel {
     id: panel
 
     property var types: []
 
-    readonly property bool wide: parent.width > 640
-    readonly property real room: parent.width - (wide ? 0 : 70)
+    readonly property bool roomy: parent.width > 640 && parent.height > 600
+    readonly property real edge: roomy ? 0 : 70
 
-    width: wide ? Math.min(room, 22 + 330 * types.length) : room
+    anchors.horizontalCenterOffset: parent.width > 640 ? 0 : -edge / 2
+    width: Math.min(parent.width - edge, 22 + (roomy ? 330 : 150) * types.length)
     height: cards.height + 2 * cards.x + 4
 
     Row {
@@ -19,13 +19,13 @@ DetailsPanel {
 
         readonly property real share: (panel.width - 2 * x - (panel.types.length - 1) * spacing) / panel.types.length
 
-        x: panel.wide ? 18 : 14
+        x: panel.roomy ? 18 : 14
         y: x
-        spacing: panel.wide ? 14 : 10
+        spacing: panel.roomy ? 14 : 10
 
         Repeater {
             model: panel.types
-            delegate: panel.wide ? card : button
+            delegate: panel.roomy ? card : button
         }
     }
     Component {

@@ -11,6 +11,7 @@ Swarm {
     property int particles: flight.amount
     readonly property real lifetime: flight.particleLifetime * 1000
 
+    turn: 2 * Math.PI * Math.random()
     from: flight.from
     to: arrives ? flight.to : flight.from
 

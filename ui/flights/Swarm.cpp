@@ -26,7 +26,8 @@ void Swarm::place(QQuickItem& particle, int index) const {
     static const QEasingCurve spring(QEasingCurve::OutBack);
     const double out = spring.valueForProgress(shareOf(_time - index * _appearInterval, _burst));
     const double home = std::pow(shareOf(_time - departureOf(index), _way), 2);
-    const QPointF direction(std::cos(index * goldenAngle), std::sin(index * goldenAngle));
+    const double angle = _turn + index * goldenAngle;
+    const QPointF direction(std::cos(angle), std::sin(angle));
     const QPointF thrown = direction * _reach * (1 + index % 4 / 3.) * out;
     const QPointF middle = _from + (_to - _from) * home + thrown * (_to == _from ? 1 : 1 - home);
 

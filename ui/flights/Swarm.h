@@ -14,6 +14,8 @@ class Swarm : public QQuickItem {
     Q_PROPERTY(QPointF to MEMBER _to NOTIFY changed)
     /// How far the burst throws the nearest; the others get up to twice as far.
     Q_PROPERTY(double reach MEMBER _reach)
+    /// By how many radians the burst is turned. Flights that begin together at one place must not hide each other.
+    Q_PROPERTY(double turn MEMBER _turn)
     Q_PROPERTY(double burst MEMBER _burst)
     Q_PROPERTY(double hover MEMBER _hover)
     Q_PROPERTY(double way MEMBER _way)
@@ -39,7 +41,7 @@ private:
 
     double _time = 0;
     QPointF _from, _to;
-    double _reach = 0;
+    double _reach = 0, _turn = 0;
     double _burst = 0, _hover = 0, _way = 0;
     double _appearInterval = 0, _leaveInterval = 0;
     double _finalScale = 1, _finalOpacity = 1;

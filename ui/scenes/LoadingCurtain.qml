@@ -38,7 +38,7 @@ Item {
             }
         }
 
-        RandomImageSwitcher { id: sight; sprites: ["hamlet", "parcel", "gate"] }
+        RandomImageSwitcher { id: sight; sprites: ["hamlet", "parcel", "clock"] }
         Localized { id: words; key: "loading.onTheWay" }
 
         Image {
@@ -70,6 +70,7 @@ Item {
                 anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 20 }
                 height: 24
                 value: loading.progress
+                eases: false
                 text: loading.progressText
             }
         }
