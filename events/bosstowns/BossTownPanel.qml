@@ -44,6 +44,10 @@ Item {
             FillBar { width: parent.width; height: 8; value: boss.timeLeft; tint: boss.timeLeft < 0.1 ? Theme.warning : Theme.yes }
         }
     }
+    CountBadge {
+        anchors { left: parent.left; top: parent.top; margins: -5 }
+        count: panel.shown ? 0 : boss.rewardsToClaim
+    }
     Row {
         id: buttons
 
