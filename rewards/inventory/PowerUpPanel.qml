@@ -1,16 +1,16 @@
 import QtQuick
 import Fernhallow
 
-/// The power-ups side by side. On a phone they only have their names, and leave the right edge to the notifications.
+/// The power-ups side by side. On a phone they only have their names. The right edge is left to the notifications.
 DetailsPanel {
     id: panel
 
     property var types: []
 
     readonly property bool roomy: parent.width > 640 && parent.height > 600
-    readonly property real edge: roomy ? 0 : 70
+    readonly property real edge: 70
 
-    anchors.horizontalCenterOffset: parent.width > 640 ? 0 : -edge / 2
+    anchors.horizontalCenterOffset: Math.min(0, (parent.width - width) / 2 - edge)
     width: Math.min(parent.width - edge, 22 + (roomy ? 330 : 150) * types.length)
     height: cards.height + 2 * cards.x + 4
 

@@ -27,6 +27,8 @@ Building {
         Box { at: "3.4,1.1,3.4"; size: "0.8,0.5,0.6"; color: Theme.iron },
         Box { at: "3.3,1.5,3.4"; size: "1.9,0.4,0.8"; color: Theme.iron },
         Barrel { at: "6,0,3.6" },
+        // The embers, where no roof hides them
+        Drum { at: "1,0,3.8"; radius: 0.95; height: 1.2; sides: 8; color: Theme.stone },
         Group {
             visible: smith.visualsLevel > 1
             Repeated {
@@ -60,7 +62,7 @@ Building {
     Glow {
         visible: smith.visible
         dim: Theme.warning; bright: Theme.lamplight; duration: 600
-        parts: [ Box { at: "4,1.9,-2.6"; size: "2.2,0.25,1.4" }, Box { at: "4,0.6,-1.8"; size: "1.6,0.9,0.2" } ]
+        parts: Drum { at: "1,1.2,3.8"; radius: 0.7; height: 0.12; sides: 8 }
     }
     Person { look: 1; position: Qt.vector3d(5.6, 0, 3.4); eulerRotation.y: -90 }
     Sparks {
