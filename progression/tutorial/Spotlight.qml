@@ -11,7 +11,8 @@ Item {
     property bool shown
 
     readonly property real room: round ? 0 : 8
-    readonly property real corner: round || Math.abs(hole.width - hole.height) < 1 ? hole.height / 2 : 26
+    /// A frame that is quite round shows a seam from the hole to the edge of the screen.
+    readonly property real corner: round || Math.abs(hole.width - hole.height) < 1 ? hole.height / 2 - 1 : 26
 
     anchors.fill: parent
     opacity: shown ? 1 : 0
