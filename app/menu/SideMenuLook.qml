@@ -77,7 +77,7 @@ Item {
             Flickable {
                 id: list
 
-                anchors { fill: parent; leftMargin: sheet.radius + 20; rightMargin: 20; topMargin: 84 }
+                anchors { fill: parent; leftMargin: sheet.radius + 20; rightMargin: 6; topMargin: 84 }
                 contentHeight: entries.height + 20
                 boundsBehavior: Flickable.StopAtBounds
                 clip: true
@@ -88,7 +88,8 @@ Item {
 
                     readonly property bool calls: Array.from(children).some(entry => entry.calls)
 
-                    width: list.width
+                    // The bar of the list has the edge to itself.
+                    width: list.width - 14
                     spacing: 10
 
                     Row {
