@@ -57,7 +57,8 @@ TEST_F(MapPlayedTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestar
 
     growFirstTown();
     buildTown("GrasSettingTown2");
-    rest(1000);
+    ASSERT_TRUE(waitFor([&] { return offers("close"); })) << "the daily presents begin with the second town";
+    goBack();
     openMap();
     putPresentsAside();
     keepPicture("map");
