@@ -26,13 +26,16 @@ Item {
     // The game picks by itself. Qt would search all models for the pointer, in every frame.
     enabled: false
 
-    resources: Timer {
-        running: !world.covered && ![Window.Hidden, Window.Minimized].includes(world.Window.visibility)
-        interval: 250
-        repeat: true
-        triggeredOnStart: true
-        onTriggered: map.check()
-    }
+    resources: [
+        LastPicture {},
+        Timer {
+            running: !world.covered && ![Window.Hidden, Window.Minimized].includes(world.Window.visibility)
+            interval: 250
+            repeat: true
+            triggeredOnStart: true
+            onTriggered: map.check()
+        }
+    ]
     children: [
         Item {
             id: picture

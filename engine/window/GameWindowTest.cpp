@@ -30,6 +30,8 @@ struct GameWindowTest : testing::Test {
         window.resize(320, 240);
         window.show();
         QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [this] { ++pictures; });
+        QObject::connect(&window, &QQuickWindow::afterAnimating,
+                         [this] { longestFrame = std::max(longestFrame, frames.time().seconds); });
         pass(1);
     }
 
@@ -37,17 +39,25 @@ struct GameWindowTest : testing::Test {
         double pictures;     ///< a second
         double gameTime;     ///< for each second of real time
         double animatedTime; ///< the same of what Qt animates
+        bool isQuiet;        ///< nothing else kept the machine busy
     };
     Passed pass(double seconds) {
         const int before = pictures;
         const double gameTime = frames.time().sinceStart, place = moving->x();
+        longestFrame = 0;
         QElapsedTimer time;
         time.start();
         while (time.elapsed() < seconds * 1000)
             QCoreApplication::processEvents(QEventLoop::AllEvents, 2);
         const double real = double(time.elapsed()) / 1000;
         return {(pictures - before) / real, (frames.time().sinceStart - gameTime) / real,
-                (moving->x() - place) / 1000 / real};
+                (moving->x() - place) / 1000 / real, longestFrame < 0.08};
+    }
+    Passed passQuietSecond() {
+        Passed passed = pass(1);
+        for (int tries = 0; tries < 10 && !passed.isQuiet; ++tries)
+            passed = pass(1);
+        return passed;
     }
     void touch() {
         QMouseEvent event(QEvent::MouseMove, {9, 9}, window.mapToGlobal(QPointF(9, 9)), Qt::NoButton, {}, {});
@@ -57,18 +67,46 @@ struct GameWindowTest : testing::Test {
     LeapingClock clock;
     Frames frames{clock};
     Stage stage{frames};
+    Container container;
     GameWindow window{frames, stage.root()};
     std::unique_ptr<QQuickItem> moving;
     std::atomic<int> pictures = 0;
+    double longestFrame = 0;
 };
 
+TEST_F(GameWindowTest, finishesItsPictureBeforeAViewOfTheWorldGoes) {
+    std::atomic<bool> isDrawing = false;
+    const auto on = [&](auto signal, bool begins) {
+        QObject::connect(
+            &window, signal, &window, [&isDrawing, begins] { isDrawing = begins; }, Qt::DirectConnection);
+    };
+    on(&QQuickWindow::beforeRendering, true);
+    on(&QQuickWindow::frameSwapped, false);
+    QQmlComponent look(&stage);
+    look.setData("import QtQuick\nimport QtQuick3D\nimport Fernhallow\nView3D { anchors.fill: parent; LastPicture {}\n"
+                 "PerspectiveCamera { z: 300 } DirectionalLight {}\n"
+                 "Repeater3D { model: 40; Model { source: '#Sphere'; materials: PrincipledMaterial {} } } }",
+                 {});
+    int destroyed = 0, spoiled = 0;
+    for (int i = 0; i < 20; ++i) {
+        QObject& view = stage.make(&look, container, {});
+        QObject::connect(&view, &QObject::destroyed, [&] { ++destroyed, spoiled += isDrawing; });
+        pass(0.05);
+        frames.destroy(&view);
+        pass(0.05);
+    }
+    EXPECT_EQ(destroyed, 20);
+    EXPECT_EQ(spoiled, 0);
+}
+
 TEST_F(GameWindowTest, drawsHalfAsOftenAfterAMinuteWithoutTouch) {
-    const Passed awake = pass(1);
-    if (awake.pictures < 45) GTEST_SKIP() << "This machine draws too slowly to tell.";
+    const Passed awake = passQuietSecond();
     clock.leapt = 60;
-    const Passed resting = pass(1);
+    const Passed resting = passQuietSecond();
     touch();
-    const Passed touched = pass(1);
+    const Passed touched = passQuietSecond();
+    if (std::min(awake.pictures, touched.pictures) < 45 || !awake.isQuiet || !resting.isQuiet || !touched.isQuiet)
+        GTEST_SKIP() << "This machine draws too slowly to tell.";
 
     // 60 pictures a second or more, and 30
     EXPECT_LT(resting.pictures, 41);
