@@ -53,22 +53,23 @@ RoutineHandle Routines::start(Routine routine) {
 }
 
 void Routines::run(Wait::Stage stage) {
-    const auto isDue = [&](RoutineRun& run) {
+    const auto isAsked = [&](const RoutineRun& run) {
         if (!run.wait || run.wait->_stage != stage) return false;
-        if (stage == Wait::Stage::Frame && run.wait->_begunInFrame == _time.number) return false;
-        return run.wait->over(*this);
+        return stage != Wait::Stage::Frame || run.wait->_begunInFrame != _time.number;
     };
     const std::size_t count = _runs.size();
     for (std::size_t i = 0; i < count && i < _runs.size(); ++i) {
         RoutineRun& run = *_runs[i];
-        guarded([&] {
-            try {
-                if (isDue(run)) run.resume();
-            } catch (...) {
-                run.stop();
-                throw;
-            }
-        });
+        if (!isAsked(run)) continue;
+        // The condition is a part of the routine: when it stops its own routine, that must outlast the answer.
+        std::optional<bool> isOver;
+        run.running = true;
+        guarded([&] { isOver = run.wait->over(*this); });
+        run.running = false;
+        if (run.stopped || !isOver)
+            run.stop();
+        else if (*isOver)
+            run.resume();
     }
     if (stage == Wait::Stage::EndOfFrame) std::erase_if(_runs, [](const auto& run) { return run->ended(); });
 }

@@ -42,6 +42,15 @@ TEST_F(RoutineTest, runsAtOnceToItsFirstWaitAndThenOneWaitAFrame) {
     EXPECT_THAT(steps, ElementsAre("begin", "next", "next", "end"));
 }
 
+TEST_F(RoutineTest, mayBeStoppedByTheConditionThatItWaitsFor) {
+    owner.start(wait(until([this, kept = std::string(100, ' ')] {
+        owner.stopAll();
+        return kept.size() == 100;
+    })));
+    frame(), frame();
+    EXPECT_THAT(steps, ElementsAre("begin"));
+}
+
 TEST_F(RoutineTest, waitsForGameTimeWhichStandsStillWithTheGame) {
     const auto running = owner.start(wait(seconds(0.25)));
     for (int i = 0; i < 5; ++i)

@@ -53,7 +53,6 @@ Routine Scenes::runRequests() {
         request.change->progress = 1;
         request.change->done = true;
         _requests.pop_front();
-        if (request.change->scene) guarded([&] { loaded(*request.change->scene); });
     }
 }
 

@@ -83,8 +83,6 @@ public:
     Scene* find(const QString& name) const;
     bool isChanging() const { return !_requests.empty(); }
 
-    Event<Scene&> loaded;
-
 private:
     struct Definition {
         Look look;
