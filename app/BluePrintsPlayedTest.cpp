@@ -28,7 +28,8 @@ struct BluePrintsPlayedTest : testing::Test, PlayedGame {
     /// Daily presents come with the second town, and show their card at once.
     void closePresents() {
         ASSERT_TRUE(waitFor([&] { return offers("close"); }));
-        goBack();
+        press("close");
+        ASSERT_TRUE(waitFor([&] { return isFree(); }));
     }
 };
 
@@ -62,7 +63,7 @@ TEST_F(BluePrintsPlayedTest, aClaimedBlueprintGivesTheFarmItsThirdLookForGood) {
     EXPECT_EQ(kingdom().HardCurrencyStock, 100 - 36);
     press("Claim");
     keepPicture("blueprint-claim");
-    EXPECT_EQ(lookOfFarm(), 3);
+    EXPECT_TRUE(waitFor([&] { return lookOfFarm() == 3; }));
     goBack();
     EXPECT_TRUE(waitFor([&] { return !firstCard(); }));
 

@@ -1,8 +1,7 @@
 #include "app/GameStartService.h"
-#include "app/testing/PlayedGame.h"
+#include "app/testing/Traveller.h"
 #include "core/time/TimeSyncService.h"
 #include "production/model/ProducerUpgradeService.h"
-#include "rewards/dailybonus/DailyBonusCard.h"
 #include "state/ConfigService.h"
 #include "state/features/BossTownDataRepository.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -70,13 +69,13 @@ TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
     for (const auto& [name, size] :
          {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {360, 640}}}) {
         game->window().resize(size);
-        rest(1000);
+        watch(1000);
         keepPicture(name);
         press("gear");
         EXPECT_TRUE(waitFor([&] { return offers("Music"); }));
         keepPicture(qPrintable(QString("settings-%1").arg(name)));
         goBack();
-        EXPECT_FALSE(offers("Music"));
+        EXPECT_TRUE(isGone("Music"));
     }
     goBack();
     EXPECT_TRUE(waitFor([&] { return offers("Stay"); }));
@@ -89,9 +88,9 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
     start();
     const auto& currencies = view().get<SoftCurrencyService>();
     growTo(town(), 20);
-    rest(3000);
+    watch(3000);
     keepPicture("notification");
-    EXPECT_NE(find(*game->window().contentItem(), "menu")->property("badge"), 0) << "an achievement waits";
+    EXPECT_TRUE(waitFor([&] { return find(screen(), "menu")->property("badge") != 0; })) << "an achievement waits";
     press("An offer for the town");
     EXPECT_TRUE(waitFor([&] { return offers("Buy for"); }));
     keepPicture("gift");
@@ -100,7 +99,7 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
     EXPECT_TRUE(waitFor([&] { return !offers("Buy for"); }));
     for (const auto& [name, size] : {std::pair("tall", QSize(608, 1080)), {"wide", {1280, 720}}}) {
         game->window().resize(size);
-        rest(1000);
+        watch(1000);
         press("menu");
         ASSERT_TRUE(waitFor([&] { return offers("Achievements"); }));
         keepPicture(qPrintable(QString("menu-%1").arg(name)));
@@ -113,7 +112,7 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
         EXPECT_TRUE(waitFor([&] { return diamonds > before; }));
         keepPicture(qPrintable(QString("achievements-%1").arg(name)));
         goBack();
-        EXPECT_FALSE(offers("Collect"));
+        EXPECT_TRUE(isGone("Collect"));
     }
 }
 
@@ -131,7 +130,7 @@ TEST_F(GameTest, managersHelpWhoHasATownHall) {
     keepPicture("multi-build");
     press("Build");
     EXPECT_TRUE(waitFor([&] { return levelOf(ProducerType::BakeryTutorial) > 0; }));
-    rest(2000);
+    watch(2000);
     keepPicture("managers");
 }
 
@@ -147,7 +146,7 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
         Scene* open = game->scenes().find("TownView");
         return game->isPlaying() && open && &open->container().get<TownData>() == &lair;
     }));
-    rest(2000);
+    watch(2000);
 
     const auto& currencies = view().get<SoftCurrencyService>();
     currencies.AddCurrency(lair, SoftCurrency::Money, 1e5);
@@ -156,23 +155,23 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
     press("Build");
     EXPECT_TRUE(waitFor([&] { return run.Active.get(); }));
     growTo(lair, 6);
-    rest(3000);
+    watch(3000);
     for (const auto& [name, size] :
          {std::pair("tall", QSize(608, 1080)), {"small", {360, 640}}, {"wide", {1280, 720}}}) {
         game->window().resize(size);
-        rest(1000);
+        watch(1000);
         keepPicture(qPrintable(QString("boss-%1").arg(name)));
     }
     const double diamonds = kingdom.HardCurrencyStock;
     press("Rewards are waiting");
     press("Collect");
     keepPicture("boss-rewards");
-    EXPECT_GT(kingdom.HardCurrencyStock, diamonds);
+    EXPECT_TRUE(waitFor([&] { return kingdom.HardCurrencyStock > diamonds; }));
     goBack();
 
     run.TimeOfReset = TimeSyncService::Instance().Now();
     EXPECT_TRUE(waitFor([&] { return !run.Active; }));
-    rest(500);
+    watch(500);
     keepPicture("boss-reset");
     EXPECT_EQ(levelOf(ProducerType::Well), 0);
     EXPECT_EQ(lair.Level, 0);
@@ -198,20 +197,14 @@ TEST_F(GameTest, endsWhateverIsOpen) {
 }
 
 /// The second and third town, founded on the map and played on.
-struct FoundingTest : GameTest {
+struct FoundingTest : testing::Test, Traveller {
+    FoundingTest() { isPupil = false; }
+
     TownBuildData& buildingOf(const char* id) { return *kingdom().GetTownDataOfLocation(id)->TownBuildData; }
 
-    bool waitForView(const char* scene) {
-        const bool came = waitFor([&] { return game->scenes().find(scene) && game->isPlaying(); });
-        rest(1000);
-        return came;
-    }
-    void tapTown(const QString& id) {
-        const auto& positions = base().get<ScreenPositionsRepository>();
-        const QString key = "RegionTown_" + id;
-        ASSERT_TRUE(waitFor([&] { return positions.HasKey(key); }));
-        const QVector2D place = positions.GetPosition(key).ScreenPosition;
-        tap(QPointF(place.x(), place.y()));
+    void openMap() {
+        pursue({"map"}, [&] { return game->scenes().find("RegionView"); });
+        watch(1000);
     }
 };
 
@@ -220,36 +213,33 @@ TEST_F(FoundingTest, aKingdomGrowsByOneTownAndThenAnother) {
     // Levels bring building material.
     base().get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1e7);
     ASSERT_GE(kingdom().TownBuildCurrencyAmount, 20);
-    rest(1000);
+    watch(1000);
     keepPicture("founding-grown");
-    press("map");
-    ASSERT_TRUE(waitForView("RegionView"));
+    openMap();
     keepPicture("founding-free");
 
     // The first time nobody asks.
     const double material = kingdom().TownBuildCurrencyAmount;
-    tapTown("GrasSettingTown2");
-    ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown2").BuildingStarted.get(); }));
+    pursue({"RegionTown_GrasSettingTown2"}, [&] { return buildingOf("GrasSettingTown2").BuildingStarted.get(); });
     EXPECT_LT(kingdom().TownBuildCurrencyAmount, material);
     EXPECT_FALSE(buildingOf("GrasSettingTown2").ReadyToFinishBuild);
-    rest(1000);
+    watch(1000);
     keepPicture("founding-begun");
 
     buildingOf("GrasSettingTown2").TimeTownBuildingIsFinished = TimeSyncService::Instance().Now().addSeconds(3);
     ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown2").ReadyToFinishBuild.get(); }));
-    rest(500);
+    watch(500);
     keepPicture("founding-ready");
     press("check");
     ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown2").Built.get(); }));
-    rest(1000);
+    watch(1000);
     keepPicture("founding-built");
     // The second town brings the daily presents, which show themselves.
-    ASSERT_TRUE(waitFor([&] { return findBelow<DailyBonusCard>(game->window().contentItem()); }));
-    rest(500);
-    goBack();
+    ASSERT_TRUE(waitFor([&] { return shown<DailyBonusCard>(); }));
+    leave();
 
-    tapTown("GrasSettingTown2");
-    ASSERT_TRUE(waitForView("TownView"));
+    pursue({"RegionTown_GrasSettingTown2"}, [&] { return game->scenes().find("TownView"); });
+    watch(1000);
     ASSERT_EQ(town().LocationID, "GrasSettingTown2");
     keepPicture("founding-new-town");
     const ProducerType first = town().GetProducerDatas().front()->ProducerTypeID;
@@ -258,21 +248,20 @@ TEST_F(FoundingTest, aKingdomGrowsByOneTownAndThenAnother) {
     EXPECT_TRUE(waitFor([&] { return levelOf(first) == 1; }));
     keepPicture("founding-first-building");
 
-    press("map");
-    ASSERT_TRUE(waitForView("RegionView"));
+    openMap();
     kingdom().TownBuildCurrencyAmount = 200;
-    tapTown("GrasSettingTown3");
+    pursue({"RegionTown_GrasSettingTown3"}, [&] { return offers("Build"); });
     keepPicture("founding-asked");
     press("Build");
     ASSERT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown3").BuildingStarted.get(); }));
-    rest(1000);
+    watch(1000);
 
     kingdom().HardCurrencyStock = 1000;
     press("diamond");
     press("Finish now");
     EXPECT_TRUE(waitFor([&] { return buildingOf("GrasSettingTown3").Built.get(); }));
     EXPECT_LT(kingdom().HardCurrencyStock, 1000);
-    rest(1000);
+    watch(1000);
     keepPicture("founding-three-towns");
 }
 

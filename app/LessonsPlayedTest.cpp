@@ -2,6 +2,7 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/testing/UnreadableTexts.h"
 #include "production/model/ProducerUpgradeService.h"
+#include "rewards/dailybonus/DailyBonusCard.h"
 #include "state/features/BossTownDataRepository.h"
 
 namespace Quillmere {
@@ -27,14 +28,14 @@ struct LessonsPlayedTest : testing::Test, Pupil {
     /// Every lesson finds the window in another shape.
     void look(const QString& id) {
         game->window().resize(++_number % 2 ? QSize(360, 640) : QSize(640, 360));
-        EXPECT_TRUE(waitForStill([&] { return shownPlace(); })) << qPrintable(id);
+        // It may be over before he gets there.
+        EXPECT_TRUE(waitForStill([&] { return lesson() == id ? shownPlace() : QPointF(); })) << qPrintable(id);
         keepPicture(qPrintable("lesson-" + id));
         EXPECT_EQ(unreadableTexts(screen()), "") << qPrintable(id);
     }
     void obey() {
         const QString wanted = lesson();
         std::optional<QPointF> place;
-        // It may be over before he gets there.
         ASSERT_TRUE(waitFor([&] { return lesson() != wanted || (place = shownPlace()); })) << qPrintable(wanted);
         if (!place) return;
         // The same place again: that calls for a drumming thumb.
@@ -105,7 +106,7 @@ TEST_F(LessonsPlayedTest, theLaterLeadToASecondTownATimeLeapAndAManager) {
     ASSERT_NO_FATAL_FAILURE(follow("FinishSecondTownFinger"));
 
     // The back key closes the daily card, not the lesson that has come beneath it.
-    ASSERT_TRUE(waitFor([&] { return findBelow<PopupViewModel>(&screen()); }));
+    ASSERT_TRUE(waitFor([&] { return shown<DailyBonusCard>(); }));
     watch(1500);
     keepPicture("lesson-daily-card");
     goBack();

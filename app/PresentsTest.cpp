@@ -33,7 +33,7 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     keepPicture("power-ups");
     press("Time leap");
     press("Leap!");
-    rest(300);
+    watch(300);
     keepPicture("time-leap");
     ASSERT_TRUE(waitFor([&] { return offers("Collect"); }));
     const double before = money();
@@ -50,21 +50,23 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     view().get<RegionTownsService>().FinishBuildingTownWithDiamonds(second);
     const auto present = [&] { return findBelow<DailyBonusRewardEntry>(game->window().contentItem()); };
     const auto tapPresent = [&] {
-        auto* entry = present();
-        ASSERT_TRUE(entry);
-        const auto* place = qobject_cast<QQuickItem*>(entry->object());
-        tap(place->mapToScene(place->boundingRect().center()));
+        const auto place = waitForStill([&]() -> std::optional<QPointF> {
+            const auto* entry = present();
+            return entry ? std::optional(centreOf(*qobject_cast<QQuickItem*>(entry->object()))) : std::nullopt;
+        });
+        ASSERT_TRUE(place);
+        tap(*place);
     };
     const auto claimed = [&] {
         return view().get<DailyBonusDataRepository>().Data().MonthlyDailyBonusCard.get()->RewardsClaimedAmount.get();
     };
     ASSERT_TRUE(waitFor(present));
-    rest(1000);
+    watch(1000);
     keepPicture("presents");
     tapPresent();
     keepPicture("present-opened");
-    EXPECT_EQ(claimed(), 1);
-    rest(1500);
+    EXPECT_TRUE(waitFor([&] { return claimed() == 1; }));
+    watch(1500);
     keepPicture("presents-tomorrow");
 
     const int leapsLeft = leaps();
@@ -74,7 +76,7 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     press("Daily presents");
     press("The monthly card");
     ASSERT_TRUE(waitFor(present));
-    rest(1000);
+    watch(1000);
     tapPresent();
     keepPicture("presents-again");
     EXPECT_EQ(claimed(), 1);

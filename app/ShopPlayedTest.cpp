@@ -53,7 +53,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     keepPicture("shop-ladder");
     goBack();
     goBack();
-    EXPECT_FALSE(offers("Coupon"));
+    EXPECT_TRUE(isGone("Coupon"));
     EXPECT_TRUE(offers("diamond"));
     goBack();
 
@@ -64,7 +64,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     press("All right");
     keepPicture("advert");
     ASSERT_TRUE(waitFor([&] { return base().get<ProductionBonusService>().IsBonusActive(); }));
-    rest(500);
+    watch(500);
     keepPicture("production-bonus");
     const double stock = diamonds();
 
@@ -92,7 +92,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     press("Hire");
     keepPicture("shop-offer");
     press("Hire now");
-    EXPECT_EQ(worked.WorkerLevel, level + 1);
+    EXPECT_TRUE(waitFor([&] { return worked.WorkerLevel == level + 1; }));
     EXPECT_LT(diamonds(), 1000);
 }
 

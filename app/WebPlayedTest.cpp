@@ -46,7 +46,7 @@ TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpen
     ASSERT_TRUE(waitFor([&] { return offers("Don't show again"); }));
     keepPictures("news");
     press("arrow-right");
-    EXPECT_FALSE(offers("arrow-right"));
+    EXPECT_TRUE(isGone("arrow-right"));
     press("Don't show again");
     goBack();
     EXPECT_TRUE(waitFor([&] { return base().get<Preferences>().read(HiddenNews::Key) == ";wonders;away"; }));
@@ -62,12 +62,12 @@ TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpen
     // The view takes the keyboard when it is touched.
     tap({640, 140});
     goBack();
-    EXPECT_FALSE(page());
+    EXPECT_TRUE(waitFor([&] { return !page(); }));
 
     press("Settings");
     keepPicture("page-links-settings");
     press("Help");
-    EXPECT_TRUE(page());
+    EXPECT_TRUE(waitFor([&] { return page(); }));
     goBack();
 
     base().get<WebView>().Open({.address = QUrl("http://127.0.0.1:1/"), .titleKey = "urlTerms.title"});

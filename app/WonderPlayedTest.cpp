@@ -98,8 +98,8 @@ TEST(WonderPlayedTest, twoGamesBuildTogetherAndEachIsPaidOnce) {
     ann.press("grade 4");
     ASSERT_TRUE(ann.waitFor([&] { return ann.reads("From 50 material"); }));
     ann.shown<WonderRewardInfoPopup>()->step(6);
+    EXPECT_TRUE(ann.isGone("arrow-right"));
     ann.watch(400);
-    EXPECT_FALSE(ann.offers("arrow-right"));
     ann.keepPicture("wonder-rewards");
     ann.goBack();
 
@@ -133,11 +133,11 @@ TEST(WonderPlayedTest, twoGamesBuildTogetherAndEachIsPaidOnce) {
     ann.watch(400);
     ann.keepPicture("wonder-reward");
     ann.press("Collect");
-    EXPECT_EQ(ann.kingdom().HardCurrencyStock, diamonds + 50);
+    EXPECT_TRUE(ann.waitFor([&] { return ann.kingdom().HardCurrencyStock == diamonds + 50; }));
     ASSERT_TRUE(ann.waitFor([&] { return !ann.shown<PopupViewModel>(); }));
     ann.keepPicture("wonder-over");
     ann.press("This season");
-    EXPECT_TRUE(ann.offers("Donate"));
+    EXPECT_TRUE(ann.waitFor([&] { return ann.offers("Donate"); }));
     ann.game.reset();
 
     bob.join(server, {360, 640});
@@ -145,7 +145,7 @@ TEST(WonderPlayedTest, twoGamesBuildTogetherAndEachIsPaidOnce) {
     bob.openWonder();
     ASSERT_TRUE(bob.waitFor([&] { return bob.offers("Collect"); }));
     bob.goBack();
-    EXPECT_EQ(bob.kingdom().HardCurrencyStock, diamonds + 14);
+    EXPECT_TRUE(bob.waitFor([&] { return bob.kingdom().HardCurrencyStock == diamonds + 14; }));
     bob.game.reset();
 
     ann.join(server, {640, 360});

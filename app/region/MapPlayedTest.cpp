@@ -1,4 +1,4 @@
-#include "app/testing/PlayedGame.h"
+#include "app/testing/Traveller.h"
 #include "core/time/TimeSyncService.h"
 #include "world/kingdom/RegionTownsService.h"
 
@@ -6,7 +6,9 @@ namespace Quillmere {
 namespace {
 
 /// The way from town to town across the map of the kingdom.
-struct MapPlayedTest : testing::Test, PlayedGame {
+struct MapPlayedTest : testing::Test, Traveller {
+    MapPlayedTest() { isPupil = false; }
+
     bool isOpen(const char* scene) { return game->scenes().find(scene) && game->isPlaying(); }
 
     void growFirstTown() {
@@ -22,22 +24,18 @@ struct MapPlayedTest : testing::Test, PlayedGame {
         towns.FinishBuildingTownWithDiamonds(town);
         ASSERT_TRUE(town.TownBuildData->Built);
     }
-    /// With the second town come presents, which show themselves.
-    void putPresentsAside() {
-        watch(1000);
-        if (offers("close")) goBack();
-    }
     void openMap() {
-        putPresentsAside();
-        press("map");
-        ASSERT_TRUE(waitFor([&] { return isOpen("RegionView"); }));
-        rest(1000);
+        pursue({"map"}, [&] { return isOpen("RegionView"); });
+        watch(1000);
     }
     /// By the button of its sign.
     void tapTown(const QString& name) {
-        QQuickItem* sign = nullptr;
-        ASSERT_TRUE(waitFor([&] { return sign = findSign(*game->window().contentItem(), name); }));
-        tap(sign->mapToScene({20, sign->height() / 2}));
+        const auto place = waitForStill([&]() -> std::optional<QPointF> {
+            const QQuickItem* sign = findSign(screen(), name);
+            return sign ? std::optional(sign->mapToScene({20, sign->height() / 2})) : std::nullopt;
+        });
+        ASSERT_TRUE(place);
+        tap(*place);
     }
     static QQuickItem* findSign(QQuickItem& place, const QString& name) {
         if (!place.isVisible()) return nullptr;
@@ -57,23 +55,23 @@ TEST_F(MapPlayedTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestar
 
     growFirstTown();
     buildTown("GrasSettingTown2");
-    ASSERT_TRUE(waitFor([&] { return offers("close"); })) << "the daily presents begin with the second town";
-    goBack();
+    // It brings presents, which show themselves.
+    ASSERT_TRUE(waitFor([&] { return shown<DailyBonusCard>(); }));
+    leave();
     openMap();
-    putPresentsAside();
     keepPicture("map");
     EXPECT_LE(visibleModels(), 120);
     for (const auto& [name, size] :
          {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {360, 640}}, {"wide", {1280, 720}}}) {
         game->window().resize(size);
-        rest(1000);
+        watch(1000);
         keepPicture(qPrintable(QString("map-%1").arg(name)));
     }
 
     tapTown("Hammerwick");
     ASSERT_TRUE(waitFor([&] { return isOpen("TownView"); }));
     EXPECT_EQ(town().LocationID, "GrasSettingTown2");
-    rest(1000);
+    watch(1000);
     keepPicture("second-town");
 
     game.reset();
@@ -85,9 +83,7 @@ TEST_F(MapPlayedTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestar
     game.reset();
     start();
     EXPECT_TRUE(isOpen("RegionView"));
-    putPresentsAside();
-    press("home");
-    ASSERT_TRUE(waitFor([&] { return isOpen("TownView"); }));
+    pursue({"home"}, [&] { return isOpen("TownView"); });
     EXPECT_EQ(town().LocationID, "GrasSettingTown2");
 }
 

@@ -2,6 +2,7 @@
 
 #include "app/Game.h"
 #include "engine/data/EnumNames.h"
+#include "engine/testing/Clicks.h"
 #include "engine/testing/Reach.h"
 #include "engine/testing/SilentFaults.h"
 #include "engine/testing/TemporaryFolder.h"
@@ -56,12 +57,14 @@ struct PlayedGame {
             ADD_FAILURE() << qPrintable(fault);
     }
 
+    /// Whether the condition comes true. A busy machine gets more time: the limit counts pictures as well.
     template<class Condition>
-    static bool waitFor(Condition condition) {
+    bool waitFor(Condition condition) {
         QElapsedTimer time;
         time.start();
+        const int first = pictures;
         while (!condition()) {
-            if (time.hasExpired(60'000)) return false;
+            if (time.hasExpired(pictures - first < 600 ? 240'000 : 60'000)) return false;
             // A loop like the game's: only there does Qt delete what is no longer needed.
             QEventLoop loop;
             QTimer::singleShot(2, &loop, &QEventLoop::quit);
@@ -79,16 +82,16 @@ struct PlayedGame {
         });
         return isStill ? place : std::nullopt;
     }
-    static void rest(int milliseconds) {
+    void rest(int milliseconds) {
         QElapsedTimer time;
         time.start();
         waitFor([&] { return time.hasExpired(milliseconds); });
     }
-    /// Some frames at least: a machine that draws slowly also moves slowly.
-    void watch(int milliseconds, int frames = 4) {
-        const quint64 frame = base().get<Frames>().time().number;
+    /// Some pictures at least: a machine that draws slowly also moves slowly.
+    void watch(int milliseconds, int least = 4) {
+        const int first = pictures;
         rest(milliseconds);
-        waitFor([&] { return base().get<Frames>().time().number >= frame + frames; });
+        waitFor([&] { return pictures >= first + least; });
     }
 
     static void dismissNews() {
@@ -98,14 +101,18 @@ struct PlayedGame {
             HiddenNews(preferences).add(entry.toObject());
     }
 
-    void start() {
+    void launch() {
         if (!readsNews) dismissNews();
         game.emplace(*edition);
         game->window().installEventFilter(&undisturbed);
+        QObject::connect(&game->window(), &QQuickWindow::afterAnimating, [this] { ++pictures; });
         if (firstSize.isValid()) game->window().resize(firstSize);
+    }
+    void start() {
+        launch();
         ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
         if (!isPupil) base().get<TutorialService>().SolveTutorials();
-        rest(1000);
+        watch(1000);
     }
     void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
     /// In each shape of window. The wide one comes last, and stays.
@@ -128,7 +135,7 @@ struct PlayedGame {
             point(type, place, type == QEvent::MouseButtonPress ? Qt::LeftButton : Qt::NoButton);
             rest(hold);
         }
-        rest(pause);
+        if (pause) watch(pause);
     }
     /// The pointer rests for `hold` before it lets go; without that it flings.
     void drag(QPointF from, QPointF by, int hold = 400) {
@@ -163,18 +170,29 @@ struct PlayedGame {
         }));
     }
     bool offers(const QString& text) { return find(*game->window().contentItem(), text); }
+    bool isGone(const QString& text) {
+        return waitFor([&] { return !offers(text); });
+    }
+    /// Until the control says that it was clicked: something may slide over it in the last moment.
     void press(const QString& text) {
-        const auto place = waitForStill([&]() -> std::optional<QPointF> {
-            const QQuickItem* button = find(*game->window().contentItem(), text);
-            if (!button) return std::nullopt;
-            return centreOf(*button);
-        });
-        ASSERT_TRUE(place) << qPrintable(text);
-        tap(*place);
+        ASSERT_TRUE(waitFor([&] {
+            QPointer<QQuickItem> control;
+            const auto place = waitForStill([&]() -> std::optional<QPointF> {
+                control = findInReach(text);
+                return control ? std::optional(centreOf(*control)) : std::nullopt;
+            });
+            if (!place || !control) return false;
+            const Clicks clicks(*control);
+            tap(*place, 50, 0);
+            for (int i = 0; i < 10 && !clicks.heard(); ++i)
+                watch(20, 1);
+            return clicks.heard();
+        })) << qPrintable(text);
+        watch(500);
     }
     void goBack() {
         key(Qt::Key_Escape, {}, {}, 100);
-        rest(700);
+        watch(600);
     }
     /// The controls that bear this text, icon or price, or are made from this look.
     static QList<QQuickItem*> findAll(QQuickItem& place, const QString& name) {
@@ -188,6 +206,13 @@ struct PlayedGame {
         return found;
     }
     static QQuickItem* find(QQuickItem& place, const QString& name) { return findAll(place, name).value(0); }
+    /// One that nothing covers.
+    QQuickItem* findInReach(const QString& name) {
+        const QList<QQuickItem*> controls = findAll(screen(), name);
+        const auto found =
+            std::ranges::find_if(controls, [](const QQuickItem* control) { return isInReach(*control); });
+        return found == controls.end() ? nullptr : *found;
+    }
     /// Whether something visible has this text.
     bool reads(const QString& text) { return shownWith("text", text); }
     QQuickItem* shownWith(const char* property, const QString& value) {
@@ -232,6 +257,8 @@ struct PlayedGame {
     TemporaryFolder folder;
     Undisturbed undisturbed;
     std::optional<Game> game;
+    /// That the game has begun to draw.
+    int pictures = 0;
     /// Of the window. A small one is drawn much faster.
     QSize firstSize;
     /// Everybody else needs no lessons.

@@ -122,14 +122,14 @@ TEST_F(CheatsPlayedTest, thePanelFollowsTheSideMenu) {
     press("search");
     press("Cheats");
     press("Money 1e15");
-    EXPECT_GT(money(), 9e14);
+    EXPECT_TRUE(waitFor([&] { return money() > 9e14; }));
     goBack();
     goBack();
-    EXPECT_FALSE(offers("Money 1e21"));
+    EXPECT_TRUE(isGone("Money 1e21"));
 
     base().get<KingdomDataRepository>().Data().SideMenuOpen = true;
     press("Money 1e21");
-    EXPECT_GT(money(), 9e20);
+    EXPECT_TRUE(waitFor([&] { return money() > 9e20; }));
     keepPicture("cheats");
     base().get<KingdomDataRepository>().Data().SideMenuOpen = false;
     EXPECT_TRUE(waitFor([&] { return !offers("Money 1e21"); }));

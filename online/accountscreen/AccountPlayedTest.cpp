@@ -93,7 +93,7 @@ TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
     keepPicture("account-typing");
     faults.expect("401");
     press("Log in");
-    ASSERT_TRUE(waitFor([&] { return offers("Log in"); }));
+    ASSERT_TRUE(waitFor([&] { return shown<PopupViewModel>(); }));
     watch(500);
     keepPicture("account-wrong");
     goBack();
@@ -140,13 +140,11 @@ TEST_F(AccountPlayedTest, theStandInsLeadBothDevicesToOneKingdom) {
     keepPicture("account-offer");
 
     // The offer was not answered, so the next start makes it again.
-    game.emplace(*edition);
-    game->window().installEventFilter(&undisturbed);
+    launch();
     ASSERT_TRUE(waitFor([&] { return offers("Load the other"); }));
-    rest(1000);
+    watch(1000);
     keepPicture("account-offer-at-start");
-    const QQuickItem& accept = *find(*game->window().contentItem(), "Load the other");
-    tap(accept.mapToScene(accept.boundingRect().center()));
+    press("Load the other");
     ASSERT_TRUE(waitFor([&] { return game->isPlaying(); }));
     EXPECT_EQ(userId(), id);
     EXPECT_EQ(alias().PlayerName(), "Tilda Tester");
