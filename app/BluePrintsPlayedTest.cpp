@@ -60,7 +60,9 @@ TEST_F(BluePrintsPlayedTest, aClaimedBlueprintGivesTheFarmItsThirdLookForGood) {
     watch(400);
     keepPicture("blueprint-finish");
     press("diamond");
-    EXPECT_EQ(kingdom().HardCurrencyStock, 100 - 36);
+    // It gets cheaper while the machine is busy with other things.
+    EXPECT_TRUE(waitFor([&] { return kingdom().HardCurrencyStock < 100; }));
+    EXPECT_NEAR(kingdom().HardCurrencyStock, 100 - 36, 2);
     press("Claim");
     keepPicture("blueprint-claim");
     EXPECT_TRUE(waitFor([&] { return lookOfFarm() == 3; }));

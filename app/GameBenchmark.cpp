@@ -4,9 +4,14 @@
 #include "production/model/ProducerUpgradeService.h"
 #include "production/views/ObjectSelectionService.h"
 #include "progression/tutorial/TutorialService.h"
+#include "state/kingdom/KingdomDataRepository.h"
 #include "state/towns/TownData.h"
 #include "ui/views/NavigationService.h"
+#include "ui/views/ViewService.h"
+#include "ui/views/ViewStack.h"
 #include "world/kingdom/KingdomNavigationHandler.h"
+#include "world/kingdom/RegionTownsService.h"
+#include "world/kingdom/TownNavigationHandler.h"
 #include "world/producers/ProducerViewModel.h"
 #include "world/selection/BuildingViewModelHandler.h"
 
@@ -18,6 +23,9 @@
 #include <algorithm>
 #include <benchmark/benchmark.h>
 #include <ctime>
+#ifdef __GLIBC__
+#include <malloc.h>
+#endif
 
 namespace Quillmere {
 namespace {
@@ -189,6 +197,66 @@ void minimisedGame(benchmark::State& state) {
         state.counters["per cent of a core"] = (workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - before) / 50;
     }
 }
+/// What has been allocated and not freed. Unlike the program's size it does not depend on gaps between the pieces.
+double megabytesInUse() {
+#ifdef __GLIBC__
+    const auto heap = mallinfo2();
+    return double(heap.uordblks + heap.hblkhd) / 1e6;
+#else
+    return 0;
+#endif
+}
+
+/// Each time every screen, every town and the map are opened once. After the second time nothing more may stay in use,
+/// but for some 20 MB that come and go: Qt keeps pictures and buffers for a while.
+void memoryOfManyVisits(benchmark::State& state) {
+    MeasuredGame measured;
+    measured.growTown();
+    Container& base = measured.base();
+    const auto await = [&](const char* scene, auto isThere) {
+        do
+            watch(measured.game->window(), 0.3);
+        while (!measured.game->isPlaying() || !measured.game->scenes().find(scene) || !isThere());
+    };
+    const auto openTown = [&](TownData& town) {
+        base.get<TownNavigationHandler>().NavigateToTown(town);
+        await("TownView",
+              [&] { return &measured.game->scenes().find("TownView")->container().get<TownData>() == &town; });
+    };
+    auto& founding = base.get<RegionTownsService>();
+    const auto towns = base.get<KingdomDataRepository>().Data().GetTownDatas();
+    for (TownData* town : towns) {
+        base.get<KingdomDataRepository>().Data().TownBuildCurrencyAmount = 1e6;
+        founding.CheckTownBuildingPossible(*town);
+        founding.StartBuildingTown(*town);
+        founding.FinishBuildingTownWithDiamonds(*town);
+    }
+    std::vector<double> inUse;
+    for (auto _ : state) {
+        for (const ViewKind kind :
+             {ViewKind::ShopScreen, ViewKind::SettingsScreen, ViewKind::AchievementsScreen, ViewKind::BluePrintsScreen,
+              ViewKind::DailyBonusCardsScreen, ViewKind::AccountScreen, ViewKind::WonderView}) {
+            ViewStack& screens = base.get<ViewService>().GetStack(ViewStackType::ScreenStack);
+            screens.This(kind);
+            watch(measured.game->window(), 0.5);
+            screens.Clear();
+            watch(measured.game->window(), 0.3);
+        }
+        for (TownData* town : towns | std::views::reverse) {
+            base.get<KingdomNavigationHandler>().NavigateToKingdom();
+            await("RegionView", [] { return true; });
+            openTown(*town);
+        }
+        base.get<Stage>().collectGarbage();
+        watch(measured.game->window(), 1);
+        inUse.push_back(megabytesInUse());
+    }
+    countMemory(state);
+    state.counters["in use after two, MB"] = inUse[1];
+    state.counters["in use, MB"] = inUse.back();
+}
+BENCHMARK(memoryOfManyVisits)->Iterations(20)->UseRealTime()->Unit(benchmark::kMillisecond);
+
 BENCHMARK(minimisedGame)->Iterations(1)->UseRealTime()->Unit(benchmark::kMillisecond);
 
 }

@@ -132,18 +132,29 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         if (!HasFatalFailure()) lifecycle = &base().get<Lifecycle>();
     }
 
+    /// Coming in or vanishing: another press of the back key would go to what lies beneath.
+    bool isPopupOnItsWay() {
+        int popups = 0, shown = 0;
+        forEachBelow(screen(), [&](QObject& below) {
+            if (const auto* popup = dynamic_cast<PopupViewModel*>(&below))
+                ++popups, shown += popup->property("shown").toBool();
+        });
+        return popups && !shown;
+    }
+
     /// The back key should do. What it leaves open must have a button that closes it, or end by itself.
     void leaveEverything() {
         int tries = 0;
         const bool hasLeft = waitFor([&] {
             if (isFree()) return true;
+            if (isPopupOnItsWay()) return false;
             if (const QQuickItem* stay = find(screen(), "Stay"); stay && isInReach(*stay))
                 tap(centreOf(*stay), 20, 0);
             else if (++tries % 8)
                 pressBack();
             else
                 tapControl();
-            rest(250);
+            watch(250);
             return false;
         });
         ASSERT_TRUE(hasLeft) << "there is no way back to town or map";

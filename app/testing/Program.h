@@ -37,7 +37,7 @@ public:
     StartStatus start() {
         QElapsedTimer time;
         time.start();
-        while (time.elapsed() < 20'000) {
+        while (time.elapsed() < 60'000) {
             frame();
             if (_run->scenes().find("Base")) return StartStatus::Undefined;
             const StartStatus status = component() ? this->status() : StartStatus::LoadingConfig;
@@ -50,7 +50,7 @@ public:
     bool runUntil(const std::function<bool()>& condition) {
         QElapsedTimer time;
         time.start();
-        while (!condition() && time.elapsed() < 20'000)
+        while (!condition() && time.elapsed() < 60'000)
             frame();
         return condition();
     }

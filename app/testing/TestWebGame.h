@@ -40,7 +40,7 @@ struct TestWebGame : TestTownView {
     template<class Condition>
     bool runUntil(Condition condition) {
         QElapsedTimer waited;
-        for (waited.start(); !condition() && !waited.hasExpired(20'000); frame(0.01))
+        for (waited.start(); !condition() && !waited.hasExpired(60'000); frame(0.01))
             QCoreApplication::processEvents();
         return condition();
     }

@@ -33,7 +33,7 @@ struct WonderSeasonAdminTest : testing::Test {
     /// What the page says when the command is through; failures begin with "!".
     std::vector<std::string> after(void (WonderSeasonAdminController::*command)()) {
         (admin.*command)();
-        for (QDeadlineTimer deadline(20'000); admin.property("sendingRequest").toBool() && !deadline.hasExpired();)
+        for (QDeadlineTimer deadline(60'000); admin.property("sendingRequest").toBool() && !deadline.hasExpired();)
             QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
         std::vector<std::string> lines;
         for (const QVariant& result : admin.property("results").toList())

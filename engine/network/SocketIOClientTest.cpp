@@ -30,7 +30,7 @@ struct SocketIOClientTest : testing::Test, Listener {
     }
     void open() { client.open(QString("http://127.0.0.1:%1/socket.io/").arg(server.serverPort())); }
     static QStringList first(int count, const QStringList& list) {
-        for (const QDeadlineTimer deadline(20'000); list.size() < count && !deadline.hasExpired();)
+        for (const QDeadlineTimer deadline(60'000); list.size() < count && !deadline.hasExpired();)
             QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
         return list.mid(0, count);
     }

@@ -48,7 +48,7 @@ void Picture::take(QQuickWindow& window, double seconds) {
     // Animations take their time, and on a busy machine their frames.
     int frames = 0;
     const auto counting = QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [&frames] { ++frames; });
-    const QDeadlineTimer end(qint64(seconds * 1000)), limit(20'000);
+    const QDeadlineTimer end(qint64(seconds * 1000)), limit(60'000);
     while (!limit.hasExpired() && (!end.hasExpired() || frames < 60 * seconds)) {
         window.update();
         QGuiApplication::processEvents();

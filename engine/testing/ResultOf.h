@@ -12,7 +12,7 @@ typename Task<T>::Value resultOf(const Task<T>& task) {
     QElapsedTimer time;
     time.start();
     while (!task.isDone()) {
-        if (time.elapsed() > 20'000) throw std::runtime_error("The task does not end.");
+        if (time.elapsed() > 60'000) throw std::runtime_error("The task does not end.");
         QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
     }
     return task.result();

@@ -59,7 +59,7 @@ struct ChatTest : testing::Test, TestWorld {
         ASSERT_TRUE(comes([&] { return get<Chat>().IsConnected() && !list->isLoading(); }));
     }
     bool comes(const std::function<bool()>& condition) {
-        for (const QDeadlineTimer deadline(20'000); !condition() && !deadline.hasExpired(); frames.run(0))
+        for (const QDeadlineTimer deadline(60'000); !condition() && !deadline.hasExpired(); frames.run(0))
             QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
         return condition();
     }

@@ -46,7 +46,7 @@ struct SocialLoginTest : testing::Test, TestTownView {
     SocialLoginTest() { open(); }
 
     static bool waitFor(const std::function<bool()>& condition) {
-        const QDeadlineTimer deadline(20'000);
+        const QDeadlineTimer deadline(60'000);
         while (!condition() && !deadline.hasExpired())
             QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
         return condition();

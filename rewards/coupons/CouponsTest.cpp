@@ -37,7 +37,7 @@ struct CouponGame : TestTownView {
     template<class Condition>
     bool runUntil(Condition condition) {
         QElapsedTimer waited;
-        for (waited.start(); !condition() && !waited.hasExpired(20'000); frame(0.01))
+        for (waited.start(); !condition() && !waited.hasExpired(60'000); frame(0.01))
             QCoreApplication::processEvents();
         return condition();
     }

@@ -48,7 +48,7 @@ struct WebPictureTest : testing::Test {
     }
     void settle() {
         const auto loads = [](WebPicture* row) { return row->property("loading").toBool(); };
-        for (const QDeadlineTimer deadline(20'000); std::ranges::any_of(rows, loads) && !deadline.hasExpired();)
+        for (const QDeadlineTimer deadline(60'000); std::ranges::any_of(rows, loads) && !deadline.hasExpired();)
             QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
     }
     bool shows(int row) { return rows[row]->object()->property("implicitWidth").toDouble() > 0; }

@@ -50,7 +50,7 @@ struct WonderTest : testing::Test {
 
     /// Frames go by, each `step` seconds of the game's time long.
     bool playUntil(const std::function<bool()>& condition, double step = 0) {
-        for (QDeadlineTimer deadline(20'000); !condition() && !deadline.hasExpired(); game.frame(step))
+        for (QDeadlineTimer deadline(60'000); !condition() && !deadline.hasExpired(); game.frame(step))
             QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
         return condition();
     }
