@@ -36,14 +36,6 @@ T* findOn(const QObject* object) {
     return nullptr;
 }
 
-/// The nearest T on the object or one that it stands in.
-template<class T>
-T* findAbove(const QObject* object) {
-    for (; object; object = placeOf(object))
-        if (T* found = findOn<T>(object)) return found;
-    return nullptr;
-}
-
 /// Calls the function for the object and all that stands in it, inactive ones included, places first.
 void forEachBelow(QObject& object, const std::function<void(QObject&)>& function);
 

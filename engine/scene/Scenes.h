@@ -27,12 +27,6 @@ struct SceneComponents {
     }
 };
 
-/// Binds a component that stands in the scene's look.
-template<class T>
-Container::Binding<T> bindPlaced(Container& container) {
-    return container.function<T>([](Container& scene) -> T& { return scene.get<SceneComponents>().only<T>(); });
-}
-
 /// A look with a container of its own, loaded and unloaded as a whole.
 class Scene {
 public:

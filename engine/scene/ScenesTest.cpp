@@ -44,7 +44,7 @@ class HarbourInstaller : public Installer {
     Q_OBJECT
     void install(Container& container) override {
         container.single<Harbour>().initialise(&Harbour::begin).dispose(&Harbour::close);
-        bindPlaced<Boat>(container);
+        container.function<Boat>([](Container& scene) -> Boat& { return scene.get<SceneComponents>().only<Boat>(); });
     }
 };
 

@@ -16,6 +16,8 @@ Pressable {
     property bool affordable: true
     readonly property real edge: 8
     readonly property color colour: affordable ? tint : Theme.chip
+    /// White cannot be read on gold.
+    readonly property color ink: !affordable ? Theme.softText : Qt.colorEqual(tint, Theme.money) ? Theme.text : Theme.lightText
 
     implicitWidth: Math.max(128, lines.implicitWidth + 2 * Theme.gap)
     implicitHeight: (icon || price ? 92 : 64) + (note ? 14 : 0)
@@ -67,14 +69,14 @@ Pressable {
                 minimumPixelSize: Theme.smallText
                 font.pixelSize: 22
                 strong: true
-                color: button.affordable ? Theme.lightText : Theme.softText
+                color: button.ink
             }
             BodyText {
                 anchors.horizontalCenter: parent.horizontalCenter
                 visible: text
                 text: button.note
                 font.pixelSize: Theme.smallText
-                color: button.affordable ? Theme.lightText : Theme.softText
+                color: button.ink
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
@@ -88,7 +90,7 @@ Pressable {
                     text: button.gives && button.price ? "+" + button.price : button.price
                     font.pixelSize: Theme.largeText
                     strong: true
-                    color: button.affordable ? Theme.lightText : Theme.warning
+                    color: button.affordable ? button.ink : Theme.warning
                 }
             }
         }
