@@ -207,8 +207,8 @@ double megabytesInUse() {
 #endif
 }
 
-/// Each time every screen, every town and the map are opened once. After the second time nothing more may stay in use,
-/// but for some 20 MB that come and go: Qt keeps pictures and buffers for a while.
+/// Each time every screen, every town and the map are opened once. After the second time nothing more should stay in
+/// use. Single figures differ by 20 MB, for Qt keeps pictures and buffers for a while: look at the trend.
 void memoryOfManyVisits(benchmark::State& state) {
     MeasuredGame measured;
     measured.growTown();
@@ -250,6 +250,7 @@ void memoryOfManyVisits(benchmark::State& state) {
         base.get<Stage>().collectGarbage();
         watch(measured.game->window(), 1);
         inUse.push_back(megabytesInUse());
+        qInfo("in use after %zu times: %.0f MB", inUse.size(), inUse.back());
     }
     countMemory(state);
     state.counters["in use after two, MB"] = inUse[1];
