@@ -109,7 +109,8 @@ struct JourneyPlayedTest : testing::Test, Traveller {
     }
     void actionEvent() {
         const auto& events = base().get<ActionEventsService>();
-        pursue({"Town Hall", "Power-ups", "Eventful days", "Buy and use"}, [&] { return events.HasEvent(); });
+        pursue({"Town Hall", "Power-ups", "Eventful days", "Buy and use", "Let's go"},
+               [&] { return events.HasEvent(); });
         // On a phone the town hall's panel covers the notifications.
         pursue({"close"}, [&] { return !town().ObjectSelectionData->SelectedObject; });
         pursue({"ActionEventPanel", "Start"}, [&] { return events.IsEventActive(); });
