@@ -208,7 +208,8 @@ double megabytesInUse() {
 }
 
 /// Each time every screen, every town and the map are opened once. After the second time nothing more should stay in
-/// use. Single figures differ by 20 MB, for Qt keeps pictures and buffers for a while: look at the trend.
+/// use. Single figures differ by 20 MB: look at the trend. Mesa's software renderer keeps finished pictures with all
+/// that they used, more of them on a busy machine; with LP_NUM_THREADS=0 it keeps none.
 void memoryOfManyVisits(benchmark::State& state) {
     MeasuredGame measured;
     measured.growTown();

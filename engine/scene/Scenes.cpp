@@ -2,6 +2,7 @@
 
 #include "engine/events/Guard.h"
 
+#include <QQuickWindow>
 #include <ranges>
 
 namespace Quillmere {
@@ -99,6 +100,8 @@ void Scenes::unloadNow(Scene& scene) {
     delete scene._object;
     std::erase_if(_scenes, [&](const auto& each) { return each.get() == &scene; });
     _stage.trimComponentCache();
+    // The buffers and shaders with which Qt has drawn the scene would stay, more with each one.
+    if (QQuickWindow* window = _stage.root().window()) window->releaseResources();
 }
 
 }
