@@ -38,7 +38,7 @@ struct DevPagesPlayedTest : testing::Test, PlayedGame {
     void click(const QString& label) {
         ASSERT_TRUE(waitFor([&] { return find(tools(), label); })) << qPrintable(label);
         QMetaObject::invokeMethod(find(tools(), label), "clicked");
-        if (label == "SignIn") press("Tilda Tester");
+        if (label == "SignIn" || label == "FBLogin") press("Tilda Tester");
         if (panel() && panel()->property("busy").toBool()) settle();
     }
     void open(const QString& title) {

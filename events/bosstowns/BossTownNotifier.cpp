@@ -22,6 +22,7 @@ void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTow
         .Icon = "trophy",
         .TextKey = "bossTown.rewards",
         .Activate = [&] { _popups.CreateBossTownRewardsPopup(bossTown).StartInAnimation(); },
+        .Urgent = true,
     });
     const auto check = [this, &bossTown, request] {
         // The panel slides in anew at every change of the count.

@@ -23,13 +23,25 @@ void NotificationContainerViewModel::started() {
 
 void NotificationContainerViewModel::checkDisplayNotifications() {
     dropWhatIsOver();
-    keepAtMost(_maximalDisplayedNotifications);
-    for (const auto& request : _notifications->RequestedDisplayNotifications()) {
-        if (!isNotificationDataValid(request)) continue;
-        if (request->Urgent) keepAtMost(std::max(_maximalDisplayedNotifications - 1, 0));
-        if (std::ssize(_currentlyDisplayedNotifications) < _maximalDisplayedNotifications) display(request);
-    }
+    const std::vector<NotificationsData::Request> wanted = wantedRequests();
+    std::erase_if(_currentlyDisplayedNotifications, [&](const Ref<GameNotification>& panel) {
+        if (std::ranges::count(wanted, panel->GetNotificationData())) return false;
+        stage().frames().destroy(panel->object());
+        return true;
+    });
+    for (const auto& request : wanted)
+        if (!isDisplayed(request)) display(request);
     arrange();
+}
+
+std::vector<NotificationsData::Request> NotificationContainerViewModel::wantedRequests() const {
+    std::vector<NotificationsData::Request> wanted;
+    for (const auto& request : _notifications->RequestedDisplayNotifications())
+        if (isForThisPlace(*request)) wanted.push_back(request);
+    std::ranges::stable_partition(wanted, [](const auto& request) { return request->Urgent; });
+    const auto room = std::size_t(std::max(_maximalDisplayedNotifications, 0));
+    wanted.resize(std::min(wanted.size(), room));
+    return wanted;
 }
 
 void NotificationContainerViewModel::display(const NotificationsData::Request& request) {
@@ -46,14 +58,6 @@ void NotificationContainerViewModel::dropWhatIsOver() {
     });
 }
 
-/// The last ones go first. They come back when there is room again.
-void NotificationContainerViewModel::keepAtMost(int count) {
-    while (std::ssize(_currentlyDisplayedNotifications) > count) {
-        stage().frames().destroy(_currentlyDisplayedNotifications.back()->object());
-        _currentlyDisplayedNotifications.pop_back();
-    }
-}
-
 void NotificationContainerViewModel::arrange() {
     auto panels = _currentlyDisplayedNotifications;
     std::ranges::stable_sort(panels, {}, [this](const Ref<GameNotification>& panel) {
@@ -63,11 +67,14 @@ void NotificationContainerViewModel::arrange() {
         panel->SetPosition(position++);
 }
 
-bool NotificationContainerViewModel::isNotificationDataValid(const NotificationsData::Request& request) const {
-    return _notificationTypesAllowed.contains(int(request->Type)) && (!request->Town || request->Town == _town) &&
-           std::ranges::none_of(_currentlyDisplayedNotifications, [&](const Ref<GameNotification>& panel) {
-               return panel->GetNotificationData() == request;
-           });
+bool NotificationContainerViewModel::isForThisPlace(const NotificationData& data) const {
+    return _notificationTypesAllowed.contains(int(data.Type)) && (!data.Town || data.Town == _town);
+}
+
+bool NotificationContainerViewModel::isDisplayed(const NotificationsData::Request& request) const {
+    return std::ranges::any_of(_currentlyDisplayedNotifications, [&](const Ref<GameNotification>& panel) {
+        return panel->GetNotificationData() == request;
+    });
 }
 
 }

@@ -25,10 +25,12 @@ protected:
 private:
     void checkDisplayNotifications();
     void dropWhatIsOver();
-    void keepAtMost(int count);
+    /// Those that the room suffices for: urgent ones first, then in the order in which they came.
+    std::vector<NotificationsData::Request> wantedRequests() const;
     void display(const NotificationsData::Request& request);
     void arrange();
-    bool isNotificationDataValid(const NotificationsData::Request& request) const;
+    bool isForThisPlace(const NotificationData& data) const;
+    bool isDisplayed(const NotificationsData::Request& request) const;
 
     NotificationsData* _notifications = nullptr;
     const TownData* _town = nullptr;

@@ -21,7 +21,7 @@ struct NotificationData {
     std::function<void()> Activate = {};
     /// Of its panel, which holds a GameNotification.
     QString Look = "NotificationPanel.qml";
-    /// When the edge is full, the panel that came last makes room for it.
+    /// When the edge is full, others make room for it.
     bool Urgent = false;
 };
 

@@ -51,16 +51,23 @@ struct NotificationsTest : testing::Test, TestTownView {
     int taps = 0;
 };
 
-TEST_F(NotificationsTest, anUrgentOneTakesThePlaceOfTheLastUntilItIsOver) {
+TEST_F(NotificationsTest, urgentOnesTakeThePlaceOfTheLastUntilTheyAreOver) {
     for (const char* icon : {"a", "b", "c"})
         request(LevelUp, icon);
-    const auto urgent =
-        std::make_shared<NotificationData>(NotificationData{.Type = BossTown, .Icon = "d", .Urgent = true});
-    all().AddDisplayRequestedNotification(urgent);
+    const auto addUrgent = [this](const char* icon) {
+        const NotificationData data{.Type = BossTown, .Icon = icon, .Urgent = true};
+        const auto urgent = std::make_shared<NotificationData>(data);
+        all().AddDisplayRequestedNotification(urgent);
+        return urgent;
+    };
+    const auto first = addUrgent("d");
     EXPECT_EQ(shown(), "abd");
+    const auto second = addUrgent("e");
+    EXPECT_EQ(shown(), "ade");
     container->setProperty("maximalDisplayedNotifications", 2);
-    EXPECT_EQ(shown(), "ad");
-    all().RemoveDisplayRequestedNotification(urgent);
+    EXPECT_EQ(shown(), "de");
+    all().RemoveDisplayRequestedNotification(first);
+    all().RemoveDisplayRequestedNotification(second);
     run(1.1);
     EXPECT_EQ(shown(), "ab");
 }
