@@ -67,7 +67,7 @@ Item {
         ScriptAction { script: { confetti.burst(card); hop.restart() } }
         NumberAnimation {
             target: card; property: "revealed"; to: 1; duration: show.duration * show.stayFactor
-            easing.type: Easing.OutExpo
+            easing.type: Easing.OutQuint
         }
         NumberAnimation {
             target: show; property: "way"; to: 0; duration: show.duration * show.outFactor
