@@ -137,7 +137,11 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         kingdom().TownBuildCurrencyAmount += 20;
         const Way toWonder{"menu", "The Great Lantern"};
         pursue(toWonder + Way{"Donate"}, [&] { return shownWith("objectName", "nameWheel"); });
-        pursue({"close"}, [&] { return !shown<PopupViewModel>(); });
+        // A popup that is on its way out no longer covers the "close" of the screen below.
+        pursue({"close"}, [&] {
+            const auto* popup = shown<PopupViewModel>();
+            return !popup || !popup->property("shown").toBool();
+        });
         watch(600);
         drag(centreOf(*shownWith("objectName", "nameWheel")), {0, -65});
         pursue({}, [&] { return base().get<PlayerAliasViewModel>().AliasType() == AliasType::Wheel; });
