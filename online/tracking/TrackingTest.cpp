@@ -48,9 +48,10 @@ TEST(TrackingTest, theMakersServiceIsToldOnceAndWhatItIsToldIsEscaped) {
     TestServices game;
     ScriptedServer service({{200, ""}});
     const QString address = QString("http://127.0.0.1:%1/").arg(service.serverPort());
-    const TallowbyConfig maker{.steamTrackingUrl = address + "live",
-                               .steamTrackingTestUrl = address + "test?unr={0}&ref={1}&spiel={2}&event={3}&value={4}",
-                               .steamTrackingAppId = "fernhallow"};
+    TallowbyConfig maker;
+    maker.steamTrackingUrl = address + "live";
+    maker.steamTrackingTestUrl = address + "test?unr={0}&ref={1}&spiel={2}&event={3}&value={4}";
+    maker.steamTrackingAppId = "fernhallow";
     AttributionService nobody;
     HttpClient http;
     AttributionTracker tracker(nobody, maker, game.device, http, game.frames.routines());
