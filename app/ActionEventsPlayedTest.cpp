@@ -12,10 +12,14 @@ namespace {
 struct ActionEventsPlayedTest : testing::Test, PlayedGame {
     ActionEventsService& events() { return base().get<ActionEventsService>(); }
     void openOffer() {
-        // A tap beside the popup would close it again while it is still coming in.
+        // Another popup may have come first, and covers the notification.
         ASSERT_TRUE(waitFor([&] {
-            const QQuickItem* panel = shown<PopupViewModel>() ? nullptr : find(screen(), "product-wheat");
-            if (panel) tap(panel->mapToScene({36, 30}));
+            if (offers("Start")) return true;
+            const QQuickItem* panel = find(screen(), "product-wheat");
+            if (shown<PopupViewModel>())
+                goBack();
+            else if (panel)
+                tap(panel->mapToScene({36, 30}));
             return offers("Start");
         }));
     }
