@@ -45,29 +45,19 @@ struct LoginResponse : BaseResponse {
 
     QString Pin() const { return QString::number(pin); }
 
-    void describe(Members& members) {
-        members("token", token);
-        members("pin", pin);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(token, pin, success)
 };
 
 struct RefreshTokenResponse : BaseResponse {
     QString token;
 
-    void describe(Members& members) {
-        members("token", token);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(token, success)
 };
 
 struct GetPinResponse : BaseResponse {
     QString pin;
 
-    void describe(Members& members) {
-        members("pin", pin);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(pin, success)
 };
 
 /// A player as the backend knows them.
@@ -84,10 +74,7 @@ struct GetProfileResponse : BaseResponse {
 
     QString ToString() const { return user.ToString(); }
 
-    void describe(Members& members) {
-        members("user", user);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(user, success)
 };
 
 /// The player's account at the backend. What brings a new token keeps it before it gives its answer.

@@ -18,10 +18,7 @@ const QString NoToken = "User not Authenticated, create UserToken by calling Log
 struct ErrorResponse : BaseResponse {
     QString error;
 
-    void describe(Members& members) {
-        members("error", error);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(error, success)
 };
 
 /// Credentials never go to the log, and of a saved game the beginning is enough.

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/data/Describe.h"
 #include "engine/device/Log.h"
 #include "engine/network/HttpClient.h"
 #include "state/saving/SaveGameAdapter.h"
@@ -13,7 +14,7 @@ class JWTUtil;
 struct BaseResponse {
     bool success = false;
 
-    void describe(Members& members) { members("success", success); }
+    DESCRIBE(success)
 };
 
 /// The backend has understood the request, and says no.

@@ -15,34 +15,18 @@ struct SaveGameRequest {
     DESCRIBE(key, saveGame)
 };
 
-struct UpdateSaveGameRequest {
-    std::vector<PatchObject> patchJson;
-    QString key;
-
-    DESCRIBE(patchJson, key)
-};
-
 struct SaveGameResponse : BaseResponse {
     int modifiedCount = 0;
     QString key;
 
-    void describe(Members& members) {
-        members("modifiedCount", modifiedCount);
-        members("key", key);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(modifiedCount, key, success)
 };
 
 struct GetSaveGameResponse : BaseResponse {
     QString id, key;
     Json saveGame;
 
-    void describe(Members& members) {
-        members("id", id);
-        members("saveGame", saveGame);
-        members("key", key);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(id, saveGame, key, success)
 };
 
 void checkKey(const QString& key) {

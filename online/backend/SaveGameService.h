@@ -10,30 +10,19 @@ struct DeleteSaveGameResponse : BaseResponse {
     QString id, key;
     int deletedEntries = 0;
 
-    void describe(Members& members) {
-        members("id", id);
-        members("deletedEntries", deletedEntries);
-        members("key", key);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(id, deletedEntries, key, success)
 };
 
 struct LoadValuesResponse : BaseResponse {
     OrderedMap<QString, Json> entries;
 
-    void describe(Members& members) {
-        members("entries", entries);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(entries, success)
 };
 
 struct UpdateSaveGameResponse : BaseResponse {
     int updatedValues = 0;
 
-    void describe(Members& members) {
-        members("updatedValues", updatedValues);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(updatedValues, success)
 };
 
 /// One step of a JSON Patch. Paths begin with "/saveGame/".
@@ -43,6 +32,13 @@ struct PatchObject {
     QString from;
 
     DESCRIBE(op, path, value, from)
+};
+
+struct UpdateSaveGameRequest {
+    std::vector<PatchObject> patchJson;
+    QString key;
+
+    DESCRIBE(patchJson, key)
 };
 
 /// Keeps the player's games at the backend, one JSON value a key.

@@ -10,10 +10,7 @@ struct GetTimeResponse : BaseResponse {
     /// Milliseconds since 1970, UTC.
     qint64 time = 0;
 
-    void describe(Members& members) {
-        members("time", time);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(time, success)
 };
 
 /// Asks for the backend's clock, which also tells whether it can be reached.

@@ -8,20 +8,14 @@ namespace Quillmere {
 struct GetVersionResponse : BaseResponse {
     QString version;
 
-    void describe(Members& members) {
-        members("version", version);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(version, success)
 };
 
 struct AuthorizedGetResponse : BaseResponse {
     /// The caller's token as the backend read it.
     TokenData tokenData;
 
-    void describe(Members& members) {
-        members("tokenData", tokenData);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(tokenData, success)
 };
 
 /// What the backend says of itself, and of the caller.

@@ -8,13 +8,6 @@ namespace Quillmere {
 
 namespace {
 
-struct PatchRequest {
-    std::vector<PatchObject> patchJson;
-    QString key;
-
-    DESCRIBE(patchJson, key)
-};
-
 QString queryOf(const char* name, const QString& value) {
     return '?' + QLatin1StringView(name) + '=' + QUrl::toPercentEncoding(value, "@");
 }
@@ -71,7 +64,7 @@ Async<DeleteBanResponse> AdminService::DeleteBan(const QString& userId, const QS
 
 Async<UpdateSaveGameResponse> AdminService::UpdateValues(const QString& key, const std::vector<PatchObject>& patchJson,
                                                          const QString& userId) {
-    const QString body = QString::fromUtf8(toJson(PatchRequest{patchJson, key}));
+    const QString body = QString::fromUtf8(toJson(UpdateSaveGameRequest{patchJson, key}));
     return _requests.ExecutePostCall<UpdateSaveGameResponse>("/admin/values", queryOf("userId", userId), body,
                                                              RequestHandler::Player);
 }

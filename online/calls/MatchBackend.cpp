@@ -1,6 +1,5 @@
 #include "online/calls/MatchBackend.h"
 
-#include <QLocale>
 #include <QUrl>
 
 namespace Quillmere {
@@ -23,7 +22,6 @@ struct UpdateGameDataRequest {
     DESCRIBE(gameData)
 };
 
-QString decimal(double number) { return QString::number(number, 'f', QLocale::FloatingPointShortest); }
 QString textOf(const std::optional<MatchUser>& user) { return user ? user->ToString() : QString(); }
 QString userQuery(const QString& userID) { return "?userID=" + QUrl::toPercentEncoding(userID); }
 
@@ -32,14 +30,15 @@ QString userQuery(const QString& userID) { return "?userID=" + QUrl::toPercentEn
 QString MatchUser::ToString() const {
     return QStringLiteral("MatchUser - UserID %1 - UserName %2 - ImageURL %3 - Level %4 - League %5 - Rank %6 - "
                           "Score %7 - GameData %8")
-        .arg(userID, userName, imageURL, decimal(level), decimal(league), decimal(rank), decimal(score), gameData);
+        .arg(userID, userName, imageURL, plainDigits(level), plainDigits(league), plainDigits(rank), plainDigits(score),
+             gameData);
 }
 
 QString Match::ToString() const {
     return QStringLiteral("Match - MatchID %1 - Challenger %2 - Opponent %3 - Winner %4 - TimeStart %5 - TimeEnd %6 - "
                           "ScoreWinner %7 - ScoreLoser %8")
-        .arg(matchID, textOf(challenger), textOf(opponent), textOf(winner), decimal(timeStart), decimal(timeEnd),
-             decimal(scoreWinner), decimal(scoreLoser));
+        .arg(matchID, textOf(challenger), textOf(opponent), textOf(winner), plainDigits(timeStart),
+             plainDigits(timeEnd), plainDigits(scoreWinner), plainDigits(scoreLoser));
 }
 
 QString FindMatchResponse::ToString() const {

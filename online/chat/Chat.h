@@ -61,10 +61,7 @@ public:
     struct ChatMessages : BaseResponse {
         std::vector<ChatMessage> messages;
 
-        void describe(Members& members) {
-            members("messages", messages);
-            BaseResponse::describe(members);
-        }
+        DESCRIBE(messages, success)
     };
 
     static constexpr auto EVENT_MESSAGE = "message", EVENT_INFO = "info", EVENT_JOIN = "join";

@@ -7,10 +7,7 @@ namespace Quillmere {
 struct GetChatConfigResponse : BaseResponse {
     std::vector<Chat::ChatConfig> configs;
 
-    void describe(Members& members) {
-        members("configs", configs);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(configs, success)
 };
 
 /// The administration of the chat: which server holds which rooms. Only operators may add and remove.

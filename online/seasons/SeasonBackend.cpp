@@ -24,8 +24,6 @@ struct AddScoreRequest {
     DESCRIBE(seasonID, score)
 };
 
-QString plainDigits(double number) { return QString::number(number, 'f', QLocale::FloatingPointShortest); }
-
 QString querySeason(int seasonID) { return QStringLiteral("?seasonID=%1").arg(seasonID); }
 
 template<class Record>

@@ -3,7 +3,12 @@
 #include "engine/data/Describe.h"
 #include "online/backend/RequestHandler.h"
 
+#include <QLocale>
+
 namespace Quillmere {
+
+/// Without an exponent, and with a point only where there is a fraction.
+inline QString plainDigits(double number) { return QString::number(number, 'f', QLocale::FloatingPointShortest); }
 
 struct Season {
     int seasonID = 0;
@@ -37,10 +42,7 @@ struct SeasonResponse : BaseResponse {
 
     QString ToString() const;
 
-    void describe(Members& members) {
-        members("seasons", seasons);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(seasons, success)
 };
 
 struct GetRankResponse : BaseResponse {
@@ -48,10 +50,7 @@ struct GetRankResponse : BaseResponse {
 
     QString ToString() const;
 
-    void describe(Members& members) {
-        members("rank", rank);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(rank, success)
 };
 
 struct GetRanksResponse : BaseResponse {
@@ -59,10 +58,7 @@ struct GetRanksResponse : BaseResponse {
 
     QString ToString() const;
 
-    void describe(Members& members) {
-        members("ranks", ranks);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(ranks, success)
 };
 
 struct GetScoreResponse : BaseResponse {
@@ -70,10 +66,7 @@ struct GetScoreResponse : BaseResponse {
 
     QString ToString() const { return QStringLiteral("GetScoreResponse - score %1").arg(score); }
 
-    void describe(Members& members) {
-        members("score", score);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(score, success)
 };
 
 struct AddScoreResponse : BaseResponse {

@@ -28,10 +28,7 @@ struct GetSocialResponse : LoginResponse {
 struct SocialDataReponse : BaseResponse {
     OrderedMap<QString, QString> socialProfiles;
 
-    void describe(Members& members) {
-        members("socialProfiles", socialProfiles);
-        BaseResponse::describe(members);
-    }
+    DESCRIBE(socialProfiles, success)
 };
 
 /// The backend's links between accounts and the profiles of social networks, and the player's public profile.
