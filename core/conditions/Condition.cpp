@@ -8,10 +8,11 @@ bool Condition::ConditionFulfilled() {
 }
 
 void Condition::SetConditionFulfilled(bool fulfilled) {
-    if (isAbandoned()) return deactivate();
-    if (_fulfilled == fulfilled) return;
-    _fulfilled = fulfilled;
-    _changed();
+    const bool changes = std::exchange(_fulfilled, fulfilled) != fulfilled;
+    if (isAbandoned())
+        deactivate();
+    else if (changes)
+        _changed();
 }
 
 void Condition::activate() {

@@ -103,6 +103,20 @@ TEST_F(ConditionTest, aPulseIsHeardTwice) {
     EXPECT_THAT(heard, ElementsAre(true, false));
 }
 
+TEST_F(ConditionTest, aPulseIsOverAlsoWhenItsOnlyListenerLeavesDuringIt) {
+    Condition& changed = conditions.at("changed");
+    for (int round = 1; round <= 2; ++round) {
+        Subscription listening;
+        listening = changed.subscribe([&] {
+            heard.push_back(changed.ConditionFulfilled());
+            listening.end();
+        });
+        town.setLevel(round);
+        EXPECT_FALSE(changed.ConditionFulfilled());
+    }
+    EXPECT_THAT(heard, ElementsAre(true, true));
+}
+
 TEST_F(ConditionTest, setsCombineTheirMembers) {
     const auto fulfilled = [&] {
         std::string names;
