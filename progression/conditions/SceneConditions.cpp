@@ -46,25 +46,27 @@ struct SceneLoadingCondition : SceneCondition {
     }
 };
 
-struct RegionContentLoadedCondition : SceneLoadedCondition {
-    using SceneLoadedCondition::SceneLoadedCondition;
-    GeneralSceneName _sceneName = GeneralSceneName::Undefinied;
-    DESCRIBE(_sceneName)
-    QString target() const override { return enumName(_sceneName); }
+/// Content names the scene by a value of an enumeration, and under another member's name for each kind.
+template<class Base, class SceneName>
+struct ChosenSceneCondition : Base {
+    using Base::Base;
+    SceneName scene = SceneName::Undefinied;
+    QString target() const override { return enumName(scene); }
 };
 
-struct TownContentLoadedCondition : SceneLoadedCondition {
-    using SceneLoadedCondition::SceneLoadedCondition;
-    TownContentSceneName _targetTownContent = TownContentSceneName::Undefinied;
-    DESCRIBE(_targetTownContent)
-    QString target() const override { return enumName(_targetTownContent); }
+struct RegionContentLoadedCondition : ChosenSceneCondition<SceneLoadedCondition, GeneralSceneName> {
+    using ChosenSceneCondition::ChosenSceneCondition;
+    void describe(Members& members) { members("_sceneName", scene); }
 };
 
-struct GeneralSceneLoadingCondition : SceneLoadingCondition {
-    using SceneLoadingCondition::SceneLoadingCondition;
-    GeneralSceneName _targetGeneralScene = GeneralSceneName::Undefinied;
-    DESCRIBE(_targetGeneralScene)
-    QString target() const override { return enumName(_targetGeneralScene); }
+struct TownContentLoadedCondition : ChosenSceneCondition<SceneLoadedCondition, TownContentSceneName> {
+    using ChosenSceneCondition::ChosenSceneCondition;
+    void describe(Members& members) { members("_targetTownContent", scene); }
+};
+
+struct GeneralSceneLoadingCondition : ChosenSceneCondition<SceneLoadingCondition, GeneralSceneName> {
+    using ChosenSceneCondition::ChosenSceneCondition;
+    void describe(Members& members) { members("_targetGeneralScene", scene); }
 };
 
 /// Despite its name it is true while the scene is being loaded. Content relies on it.
@@ -72,18 +74,14 @@ struct GeneralSceneLoadedCondition : GeneralSceneLoadingCondition {
     using GeneralSceneLoadingCondition::GeneralSceneLoadingCondition;
 };
 
-struct RegionContentLoadingCondition : SceneLoadingCondition {
-    using SceneLoadingCondition::SceneLoadingCondition;
-    RegionName _targetRegionContent = RegionName::Undefinied;
-    DESCRIBE(_targetRegionContent)
-    QString target() const override { return enumName(_targetRegionContent); }
+struct RegionContentLoadingCondition : ChosenSceneCondition<SceneLoadingCondition, RegionName> {
+    using ChosenSceneCondition::ChosenSceneCondition;
+    void describe(Members& members) { members("_targetRegionContent", scene); }
 };
 
-struct TownContentLoadingCondition : SceneLoadingCondition {
-    using SceneLoadingCondition::SceneLoadingCondition;
-    TownContentSceneName _targetTownContent = TownContentSceneName::Undefinied;
-    DESCRIBE(_targetTownContent)
-    QString target() const override { return enumName(_targetTownContent); }
+struct TownContentLoadingCondition : ChosenSceneCondition<SceneLoadingCondition, TownContentSceneName> {
+    using ChosenSceneCondition::ChosenSceneCondition;
+    void describe(Members& members) { members("_targetTownContent", scene); }
 };
 
 struct TownOpenCondition : GameCondition {
