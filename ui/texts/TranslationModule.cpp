@@ -4,6 +4,7 @@
 #include "core/configuration/TallowbyConfig.h"
 #include "engine/data/GeneralForm.h"
 #include "engine/device/Log.h"
+#include "engine/events/Guard.h"
 #include "engine/network/HttpClient.h"
 #include "engine/storage/Folder.h"
 
@@ -95,15 +96,17 @@ Routine TranslationModule::load() {
     const qint64 newest = co_await ask(versions, lastChange);
 
     Texts texts = heldTexts();
-    if (texts.last_modified.date.isEmpty() || texts.last_modified.seconds() < newest) {
+    const bool isOld = texts.last_modified.date.isEmpty() || texts.last_modified.seconds() < newest;
+    if (isOld) {
         const auto newer = [texts](const QByteArray& answer) {
             return answer.trimmed() == "[]" ? texts : Texts::read(answer);
         };
         const QString path = QStringLiteral("/api/project/all/%1/%2$%3").arg(_maker.apiKey, version).arg(newest);
         texts = co_await ask(path, newer);
-        _folder.write(cacheName, toJson(texts));
     }
     _localizer.Load(texts.content);
+    // A full disk must not keep the player out: the next start asks for the texts again.
+    if (isOld) guarded([&] { _folder.write(cacheName, toJson(texts)); });
 }
 
 template<class Read>
