@@ -19,6 +19,10 @@ void BuyDailyBonusRewardPopup::Construct(const DailyBonusOffer& offer, const Dai
     emit constructed();
 }
 
+void BuyDailyBonusRewardPopup::frame(double) {
+    if (_card->DailyBonusClaimable || DailyBonusService::IsOver(*_card)) StartOutAnimation();
+}
+
 void BuyDailyBonusRewardPopup::unlock() {
     _service->BuyReward(*_card, _index);
     StartOutAnimation();

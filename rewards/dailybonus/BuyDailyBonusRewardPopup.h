@@ -15,7 +15,7 @@ struct DailyBonusOffer {
     int Index;
 };
 
-/// Offers the next reward of a card already today.
+/// Offers the next reward of a card already today. It closes when there is nothing to wait for any more.
 class BuyDailyBonusRewardPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -34,6 +34,7 @@ signals:
 
 protected:
     INJECT(BuyDailyBonusRewardPopup)
+    void frame(double seconds) override;
 
 private:
     DailyBonusData::Card _card;

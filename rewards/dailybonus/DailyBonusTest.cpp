@@ -158,6 +158,16 @@ TEST_F(DailyBonusTest, sellsTomorrowsRewardForGood) {
     EXPECT_FALSE(claim());
 }
 
+TEST_F(DailyBonusTest, sellsNothingThatTheNextDayHasBrought) {
+    begin();
+    EXPECT_TRUE(claim());
+    entry(1).tap();
+    EXPECT_TRUE(popup<BuyDailyBonusRewardPopup>());
+    frame(24 * 3600);
+    run(1.5);
+    EXPECT_FALSE(popup<BuyDailyBonusRewardPopup>());
+}
+
 TEST_F(DailyBonusTest, showsItselfOnTheMapOnceADay) {
     begin();
     const auto arrive = [&] {
