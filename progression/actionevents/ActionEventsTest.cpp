@@ -1,5 +1,6 @@
 #include "app/testing/TestTownView.h"
 #include "core/configuration/ApplicationSettings.h"
+#include "engine/testing/StagePictures.h"
 #include "production/currencies/DiamondCostsButton.h"
 #include "production/model/ProducerService.h"
 #include "production/model/ProducerTapHandler.h"
@@ -137,15 +138,25 @@ TEST_F(ActionEventsTest, anOfferEndsWithItsProducerAndTakesItsPopupAlong) {
     EXPECT_FALSE(events().HasEvent() || notification() || event->CurrentPopup);
 }
 
-TEST_F(ActionEventsTest, theBonusIsPaidOnceAndOutlastsClosingThePopup) {
+TEST_F(ActionEventsTest, diamondsBuyALongerEventThatRunsAtOnce) {
     get<ApplicationSettings>().UseAds = false;
     const auto event = offer();
     kingdom.Data().HardCurrencyStock = 20;
-    ActionEventPopupView& popup = openPopup();
-    EXPECT_EQ(popup.property("bonus"), "+100%");
-    auto& price = *findBelow<DiamondCostsButton>(popup.object());
+    auto& price = *findBelow<DiamondCostsButton>(openPopup().object());
+    EXPECT_EQ(picturesOf(stage, "popup-actionevent"), "");
     price.buy(), price.buy();
     EXPECT_EQ(diamonds(), 15);
+    EXPECT_TRUE(event->IsActive()) << "who leaves now would have paid for nothing";
+    EXPECT_EQ(event->Duration(), 30);
+    EXPECT_EQ(played(), 1);
+}
+
+TEST_F(ActionEventsTest, theBonusOutlastsClosingThePopup) {
+    offer();
+    get<PremiumTimeService>().GrantBonus(60);
+    ActionEventPopupView& popup = openPopup();
+    EXPECT_EQ(popup.property("bonus"), "+100%");
+    findBelow<AdButton>(popup.object())->GetBonusWithoutAd();
     EXPECT_EQ(popup.property("duration"), "00:30");
 
     const auto before = notification();
