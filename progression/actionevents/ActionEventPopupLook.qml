@@ -18,12 +18,7 @@ PopupFrame {
         key: bonus.advert.way === AdButton.Advert ? "actionEventVideoAd" : "popup.actionEventNoVideoAd"
         parameters: [offer.bonus]
     }
-    Localized {
-        id: bonusWord
-
-        key: bonus.sold ? "popup.actionEvent.startLonger" : "popup.videoAdAlert.getAdBonusText"
-        parameters: [offer.bonus]
-    }
+    Localized { id: bonusWord; key: "popup.videoAdAlert.getAdBonusText"; parameters: [offer.bonus] }
     Localized { id: startWord; key: "popup.actionEvent.start" }
 
     PopupText { text: message.text }

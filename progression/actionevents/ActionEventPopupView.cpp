@@ -34,17 +34,7 @@ void ActionEventPopupView::prepareBonusButton() {
     auto& price = *findBelow<DiamondCostsButton>(object());
     price.SetCosts(_premium->IsBonusActive() ? 0 : _config->EventsDiamondsCostsForAdditionalDuration());
     price.SetBuyCondition([this] { return !isClosing() && !_event->AdBonus() && _events->IsOffered(*_event); });
-    price.OnBuySucessful.add(this, &ActionEventPopupView::startLongerEvent);
     findBelow<AdButton>(object())->AddAdActions([event = _event] { event->SetAdBonus(true); });
-}
-
-/// Events are never saved. One that was paid for runs from the payment on, so that nobody pays for an event and then
-/// leaves the town, or the game, before it starts.
-void ActionEventPopupView::startLongerEvent() {
-    _event->SetAdBonus(true);
-    _events->StartEvent();
-    _events->GoToEventProducer();
-    StartOutAnimation();
 }
 
 void ActionEventPopupView::frame(double) {

@@ -10,8 +10,7 @@ class ConfigService;
 class PremiumTimeService;
 class TimeFormattingService;
 
-/// Lets the player start an event, and make it longer first. Diamonds for that start it at once. Closing it brings the
-/// notification back.
+/// Lets the player start an event, and make it longer first. Closing it brings the notification back.
 /// It closes by itself when its event is no longer offered. Its look holds a BonusButton.
 class ActionEventPopupView : public PopupViewModel {
     Q_OBJECT
@@ -42,7 +41,6 @@ protected:
 
 private:
     void prepareBonusButton();
-    void startLongerEvent();
     void show();
 
     std::shared_ptr<ActionEvent> _event;

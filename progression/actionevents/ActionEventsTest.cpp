@@ -1,6 +1,5 @@
 #include "app/testing/TestTownView.h"
 #include "core/configuration/ApplicationSettings.h"
-#include "engine/testing/StagePictures.h"
 #include "production/currencies/DiamondCostsButton.h"
 #include "production/model/ProducerService.h"
 #include "production/model/ProducerTapHandler.h"
@@ -138,25 +137,15 @@ TEST_F(ActionEventsTest, anOfferEndsWithItsProducerAndTakesItsPopupAlong) {
     EXPECT_FALSE(events().HasEvent() || notification() || event->CurrentPopup);
 }
 
-TEST_F(ActionEventsTest, diamondsBuyALongerEventThatRunsAtOnce) {
+TEST_F(ActionEventsTest, theBonusIsPaidOnceAndOutlastsClosingThePopup) {
     get<ApplicationSettings>().UseAds = false;
     const auto event = offer();
     kingdom.Data().HardCurrencyStock = 20;
-    auto& price = *findBelow<DiamondCostsButton>(openPopup().object());
-    EXPECT_EQ(picturesOf(stage, "popup-actionevent"), "");
-    price.buy(), price.buy();
-    EXPECT_EQ(diamonds(), 15);
-    EXPECT_TRUE(event->IsActive()) << "who leaves now would have paid for nothing";
-    EXPECT_EQ(event->Duration(), 30);
-    EXPECT_EQ(played(), 1);
-}
-
-TEST_F(ActionEventsTest, theBonusOutlastsClosingThePopup) {
-    offer();
-    get<PremiumTimeService>().GrantBonus(60);
     ActionEventPopupView& popup = openPopup();
     EXPECT_EQ(popup.property("bonus"), "+100%");
-    findBelow<AdButton>(popup.object())->GetBonusWithoutAd();
+    auto& price = *findBelow<DiamondCostsButton>(popup.object());
+    price.buy(), price.buy();
+    EXPECT_EQ(diamonds(), 15);
     EXPECT_EQ(popup.property("duration"), "00:30");
 
     const auto before = notification();
