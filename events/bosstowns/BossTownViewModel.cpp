@@ -59,6 +59,8 @@ void BossTownViewModel::update() {
     _nextRegionUnlocked = _record->NextSettingUnlocked;
     emit changed();
 
+    // More time changes the share also where the text stays.
+    _time.clear();
     stopRoutines();
     if (_record->Active)
         start(countDown());

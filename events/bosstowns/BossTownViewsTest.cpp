@@ -87,12 +87,14 @@ TEST_F(BossTownViewsTest, rewardsAreListedByLevelAndClaimedOnce) {
 TEST_F(BossTownViewsTest, moreTimeIsPaidWithDiamonds) {
     kingdom.Data().HardCurrencyStock = 200;
     farm().OutputLevel = 1;
+    frame(86400);
     view.openExtraTime();
     opened<AddBossTownTimePopup>();
     auto& button = *findBelow<DiamondCostsButton>(&stage.root());
     button.buy();
     EXPECT_EQ(diamonds(), 50);
-    EXPECT_NEAR(secondsLeft(), 4 * 86400, 2);
+    EXPECT_NEAR(secondsLeft(), 3 * 86400, 2);
+    EXPECT_NEAR(view.property("timeLeft").toDouble(), 0.75, 0.01) << "three of four days";
 }
 
 TEST_F(BossTownViewsTest, theTownTellsOfItsRunAndOfRewardsThatWait) {
