@@ -2,6 +2,7 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "engine/events/Guard.h"
 #include "state/kingdom/LoadedScenesData.h"
 #include "ui/back/BackActionService.h"
 
@@ -32,7 +33,8 @@ Routine SceneLoadingService::runRequests() {
         const Request& request = _requests.front();
         flagOf(request) = true;
         _loading.SceneLoadingOperations = request.operations;
-        _messager.Broadcast(GeneralEvents::SceneLoadingStarted, request.operations);
+        // A listener that fails must not leave the curtain down.
+        guarded([&] { _messager.Broadcast(GeneralEvents::SceneLoadingStarted, request.operations); });
 
         if (request.isChange) {
             forgetNavigation();
@@ -61,7 +63,7 @@ Routine SceneLoadingService::load() {
         co_await until([&] { return change->done; });
         if (!change->scene) continue; // the log has said why
         (operation.isBaseScene ? _loaded.LoadedBaseScenes : _loaded.LoadedScenes) << operation.sceneName;
-        _messager.Broadcast(GeneralEvents::SceneLoaded, operation.sceneName);
+        guarded([&] { _messager.Broadcast(GeneralEvents::SceneLoaded, operation.sceneName); });
     }
 }
 
@@ -70,7 +72,7 @@ Routine SceneLoadingService::unload(QStringList names) {
         const auto change = _scenes.unload(name);
         co_await until([&] { return change->done; });
         _loaded.LoadedScenes.removeOne(name);
-        _messager.Broadcast(GeneralEvents::SceneUnloaded, name);
+        guarded([&] { _messager.Broadcast(GeneralEvents::SceneUnloaded, name); });
     }
 }
 

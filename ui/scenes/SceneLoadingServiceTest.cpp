@@ -2,6 +2,7 @@
 #include "core/blocking/BlockableService.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "engine/testing/CapturedLog.h"
 #include "engine/testing/ManualClock.h"
 #include "state/kingdom/LoadedScenesData.h"
 #include "ui/back/BackActionService.h"
@@ -76,6 +77,15 @@ TEST_F(SceneLoadingServiceTest, aChangeTakesTheBackActionsOfTheScenesItUnloads) 
     EXPECT_EQ(finish(), QStringList({"+X", "-X", "+B"}));
     backActions.PerformBackAction();
     EXPECT_EQ(finish(), QStringList());
+}
+
+TEST_F(SceneLoadingServiceTest, aListenerThatFailsHoldsUpNoScene) {
+    const CapturedLog log;
+    const auto fails = [](const QString&) { throw std::runtime_error("no use"); };
+    const Subscription failing = messages.subscribe(GeneralEvents::SceneLoaded, fails);
+    service.ChangeScenes(QStringList{"X", "Y"});
+    EXPECT_EQ(finish(), QStringList({"+X", "+Y"}));
+    EXPECT_FALSE(loading.ChangingScene);
 }
 
 TEST_F(SceneLoadingServiceTest, aSceneThatCannotBeLoadedIsSkipped) {
