@@ -182,15 +182,11 @@ TEST_F(GameTest, endsWhateverIsOpen) {
         start();
         goBack();
         ASSERT_TRUE(waitFor([&] { return offers("Stay"); }));
-        const auto click = [&](QEvent::Type type, QPointF place) {
-            QMouseEvent event(type, place, game->window().mapToGlobal(place), Qt::LeftButton, Qt::LeftButton, {});
-            QCoreApplication::sendEvent(&game->window(), &event);
-        };
         QQuickItem* stay = find(*game->window().contentItem(), "Stay");
         const QPointF place = stay->mapToScene(stay->boundingRect().center());
-        click(QEvent::MouseButtonPress, place);
+        point(QEvent::MouseButtonPress, place, Qt::LeftButton);
         rest(50);
-        click(QEvent::MouseButtonRelease, place);
+        point(QEvent::MouseButtonRelease, place);
         rest(milliseconds);
         game.reset();
     }

@@ -1,11 +1,9 @@
 #include "app/menu/SideMenu.h"
 #include "app/testing/TestTownView.h"
+#include "app/testing/TestWindow.h"
 #include "core/blocking/GlobalBlockableID.h"
 #include "core/messages/MessageKeys.h"
 #include "engine/input/Input.h"
-#include "engine/testing/Picture.h"
-#include "engine/testing/UnreadableTexts.h"
-#include "engine/window/GameWindow.h"
 #include "progression/vip/VIPService.h"
 #include "ui/views/ViewPresenter.h"
 #include "ui/views/ViewService.h"
@@ -89,9 +87,7 @@ TEST_F(SideMenuTest, staysAsItIsWhileTheTutorialBlocksIt) {
 }
 
 TEST_F(SideMenuTest, aTapBesideItClosesItUnlessItsButtonIsBlocked) {
-    GameWindow window(frames, stage.root());
-    window.resize(640, 360);
-    screen.set(window.size(), 96);
+    TestWindow window(*this, {640, 360});
     const auto tapBeside = [&window] {
         const QPointF place(600, 300);
         for (const auto& [type, held] :
@@ -133,28 +129,16 @@ TEST_F(SideMenuTest, theBagLeadsToThePowerUpsOfTheShop) {
     EXPECT_EQ(get<ViewService>().GetStack(ViewStackType::ShopTabStack).GetActiveViewType(), ViewKind::ShopInventoryTab);
 }
 
-struct Case {
-    const char* name;
-    QSize size;
-    QLocale::Language language;
-};
-
-struct SideMenuPicturesTest : testing::TestWithParam<Case> {};
+struct SideMenuPicturesTest : testing::TestWithParam<WindowCase> {};
 
 TEST_P(SideMenuPicturesTest, fitsEveryWindow) {
     const auto& [name, size, language] = GetParam();
     MenuGame game(language);
-    GameWindow window(game.frames, game.stage.root());
-    window.setColor("#b5d98c");
-    window.resize(size);
-    game.screen.set(size, 96);
+    TestWindow window(game, size);
     game.kingdom.Data().HardCurrencyStock = 240;
     game.buildAll(7, 20, 3);
     const auto photograph = [&, name = name](const char* what) {
-        const Picture picture(window, 0.8);
-        picture.save(QString(PICTURES "/%1-%2.png").arg(what, name));
-        EXPECT_EQ(picture.faults(), "") << what;
-        EXPECT_EQ(unreadableTexts(game.stage.root()), "") << what;
+        window.expectGood(QStringLiteral("%1-%2").arg(what, name));
     };
     photograph("menu-closed");
     game.get<VIPService>().SetPoints(500);
@@ -166,13 +150,7 @@ TEST_P(SideMenuPicturesTest, fitsEveryWindow) {
     photograph("settings");
 }
 
-INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest,
-                         testing::Values(Case{"wide", {1280, 720}, QLocale::English},
-                                         Case{"tall", {608, 1080}, QLocale::German},
-                                         Case{"tablet", {1024, 768}, QLocale::German},
-                                         Case{"small", {360, 640}, QLocale::German},
-                                         Case{"low", {640, 360}, QLocale::German}),
-                         [](const auto& info) { return std::string(info.param.name); });
+INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
 
 }
 }

@@ -12,6 +12,8 @@
 #include "ui/popups/PopupHandler.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
+#include <QElapsedTimer>
+
 namespace Quillmere {
 
 /// An open town with all that its interface asks for. It has no buildings: those that tests select stand in for them.
@@ -54,6 +56,14 @@ public:
     void run(double seconds, double step = 0.05) {
         for (double time = 0; time < seconds - step / 2; time += step)
             frame(step);
+    }
+    /// For what comes over the network. False when the condition does not come true.
+    template<class Condition>
+    bool runUntil(Condition condition) {
+        QElapsedTimer waited;
+        for (waited.start(); !condition() && !waited.hasExpired(60'000); frame(0.01))
+            QCoreApplication::processEvents();
+        return condition();
     }
 
     struct Building : ISelectableObject, ISelectableProducer {

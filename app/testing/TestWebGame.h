@@ -10,7 +10,6 @@
 #include "ui/web/WebInstaller.h"
 
 #include <QDesktopServices>
-#include <QElapsedTimer>
 
 namespace Quillmere {
 
@@ -37,13 +36,6 @@ struct TestWebGame : TestTownView {
 
     QString address() const { return QStringLiteral("http://127.0.0.1:%1").arg(server.port()); }
 
-    template<class Condition>
-    bool runUntil(Condition condition) {
-        QElapsedTimer waited;
-        for (waited.start(); !condition() && !waited.hasExpired(60'000); frame(0.01))
-            QCoreApplication::processEvents();
-        return condition();
-    }
     /// The one that is there, if any.
     template<class Popup>
     Popup* popup() {

@@ -1,9 +1,7 @@
 #include "app/testing/TestTownView.h"
+#include "app/testing/TestWindow.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "engine/testing/Picture.h"
-#include "engine/testing/UnreadableTexts.h"
-#include "engine/window/GameWindow.h"
 #include "production/views/ProducerOutlook.h"
 #include "rewards/inventory/PowerUpRollout.h"
 #include "ui/buttons/UnlockGate.h"
@@ -15,10 +13,8 @@ namespace {
 
 /// The first town of the real game, some minutes in, without its buildings.
 struct FirstTown : TestTownView {
-    explicit FirstTown(QSize size, QLocale::Language language = QLocale::English) : TestTownView(language) {
-        window.setColor("#b5d98c");
-        window.resize(size);
-        screen.set(size, 96);
+    explicit FirstTown(QSize size, QLocale::Language language = QLocale::English)
+        : TestTownView(language), window(*this, size) {
         useShippedContent();
         gates = ConditionTemplates::read();
         open("GrasSettingTown1");
@@ -39,7 +35,7 @@ struct FirstTown : TestTownView {
     TownData& town() { return TestWorld::town("GrasSettingTown1"); }
     ProducerData& producer(ProducerType type) { return *town().GetProducerDataOfLocation(type); }
 
-    GameWindow window{frames, stage.root()};
+    TestWindow window;
 };
 
 TEST(FirstTownTest, aStarvingProducerSaysWhatItLacksAndWhatWouldHelp) {
@@ -98,22 +94,13 @@ TEST(FirstTownTest, thePowerUpsFoldInWhenALessonTakesTheirButton) {
     EXPECT_FALSE(rollout.property("open").toBool());
 }
 
-struct Case {
-    const char* name;
-    QSize size;
-    QLocale::Language language;
-};
-
-struct TownHudTest : testing::TestWithParam<Case> {};
+struct TownHudTest : testing::TestWithParam<WindowCase> {};
 
 TEST_P(TownHudTest, fitsEveryWindow) {
     const auto& [name, size, language] = GetParam();
     FirstTown game(size, language);
     const auto photograph = [&](const char* what) {
-        const Picture picture(game.window, 0.8);
-        picture.save(QString(PICTURES "/town-%1-%2.png").arg(what, name));
-        EXPECT_EQ(picture.faults(), "") << what;
-        EXPECT_EQ(unreadableTexts(game.stage.root()), "") << what;
+        game.window.expectGood(QStringLiteral("town-%1-%2").arg(what, name));
     };
     photograph("quiet");
     game.select(ProducerType::MillTutorial);
@@ -134,13 +121,7 @@ TEST_P(TownHudTest, fitsEveryWindow) {
     photograph("idle");
 }
 
-INSTANTIATE_TEST_SUITE_P(, TownHudTest,
-                         testing::Values(Case{"wide", {1280, 720}, QLocale::English},
-                                         Case{"tall", {608, 1080}, QLocale::German},
-                                         Case{"tablet", {1024, 768}, QLocale::German},
-                                         Case{"small", {360, 640}, QLocale::German},
-                                         Case{"low", {640, 360}, QLocale::German}),
-                         [](const auto& info) { return std::string(info.param.name); });
+INSTANTIATE_TEST_SUITE_P(, TownHudTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
 
 }
 }

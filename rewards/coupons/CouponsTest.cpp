@@ -11,7 +11,6 @@
 #include "server/GameServer.h"
 #include "state/saving/LocalData.h"
 
-#include <QElapsedTimer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -32,14 +31,6 @@ struct CouponGame : TestTownView {
         services.single<HttpClient>();
         installCoupons(services, QStringLiteral("http://127.0.0.1:%1").arg(server.port()));
         open("GrasSettingTown1");
-    }
-
-    template<class Condition>
-    bool runUntil(Condition condition) {
-        QElapsedTimer waited;
-        for (waited.start(); !condition() && !waited.hasExpired(60'000); frame(0.01))
-            QCoreApplication::processEvents();
-        return condition();
     }
 
     Coupon check(const QString& code) {

@@ -1,6 +1,5 @@
 #include "app/testing/TestMapView.h"
-#include "engine/testing/Picture.h"
-#include "engine/window/GameWindow.h"
+#include "app/testing/TestWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -40,10 +39,7 @@ constexpr auto map = R"(
 
 /// A kingdom with towns in every state.
 struct YoungKingdom : TestMapView {
-    YoungKingdom(QSize size, QLocale::Language language) : TestMapView(language) {
-        window.setColor("#b5d98c");
-        window.resize(size);
-        screen.set(size, 96);
+    YoungKingdom(QSize size, QLocale::Language language) : TestMapView(language), window(*this, size) {
         useShippedContent();
         openMap();
         kingdom.Data().TownBuildCurrencyAmount = 1000;
@@ -57,22 +53,11 @@ struct YoungKingdom : TestMapView {
         get<RegionTownsService>().StartBuildingTown(town(id));
         return town(id);
     }
-    std::string photograph(const QString& name) {
-        const Picture picture(window, 1);
-        picture.save(PICTURES "/" + name + ".png");
-        return picture.faults();
-    }
 
-    GameWindow window{frames, stage.root()};
+    TestWindow window;
 };
 
-struct Case {
-    const char* name;
-    QSize size;
-    QLocale::Language language;
-};
-
-struct TownTokenPicturesTest : testing::TestWithParam<Case> {};
+struct TownTokenPicturesTest : testing::TestWithParam<WindowCase> {};
 
 TEST_P(TownTokenPicturesTest, everyStateHasItsSign) {
     const auto& [name, size, language] = GetParam();
@@ -80,7 +65,7 @@ TEST_P(TownTokenPicturesTest, everyStateHasItsSign) {
     QQmlComponent look(&game.stage);
     look.setData(map, {});
     game.stage.make(&look, game.view, {});
-    EXPECT_EQ(game.photograph(QString("towns-on-map-") + name), "");
+    game.window.expectGood(QStringLiteral("towns-on-map-%1").arg(name));
 }
 
 TEST_P(TownTokenPicturesTest, popupsFit) {
@@ -95,16 +80,12 @@ TEST_P(TownTokenPicturesTest, popupsFit) {
     };
     for (const auto& [what, popup] : asked) {
         game.get<PopupHandler>().RequestDisplayPopup(*popup);
-        EXPECT_EQ(game.photograph(QString("popup-%1-%2").arg(what, name)), "");
+        game.window.expectGood(QStringLiteral("popup-%1-%2").arg(what, name));
         popup->close();
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(, TownTokenPicturesTest,
-                         testing::Values(Case{"wide", {1280, 720}, QLocale::English},
-                                         Case{"tall", {608, 1080}, QLocale::German},
-                                         Case{"small", {320, 480}, QLocale::English}),
-                         [](const auto& info) { return std::string(info.param.name); });
+INSTANTIATE_TEST_SUITE_P(, TownTokenPicturesTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
 
 }
 }
