@@ -211,7 +211,7 @@ struct HttpServer::Loop {
             connection.phase = Connection::Unknown;
             co_await hangUp(connection.stream);
         }
-        co_return sent&& goesOn;
+        co_return (sent && goesOn);
     }
 
     void upgrade(Connection& connection, const WebSockets::Request& request,

@@ -43,7 +43,7 @@ private:
 
     QString _expression;
     OrderedMap<int, double> _overrides;
-    /// Made when first needed: many formulas of a document are never asked for.
+    /// Made when the formula is read from a document, or else when it is first needed: most defaults never are.
     mutable std::vector<Step> _steps;
 };
 

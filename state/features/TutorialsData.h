@@ -5,7 +5,6 @@
 
 namespace Quillmere {
 
-class TutorialNotificationData;
 struct TutorialTemplate;
 
 /// One step of the tutorial.
@@ -56,7 +55,6 @@ public:
     Observable<Tutorial> CurrentKeyTutorial{this, ObservableOptions::CurrentKeyTutorialChanged};
     Tutorial LastTutorialSolved;
     Observable<std::shared_ptr<const RewardConfig>> LastTutorialReward{this, ObservableOptions::LastTutorialReward};
-    std::shared_ptr<TutorialNotificationData> NotifictionData;
 
     /// The steps on screen; the last one is active.
     const std::vector<Tutorial>& QueuedTutorials() const { return _queued; }
