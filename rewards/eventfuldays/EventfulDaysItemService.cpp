@@ -10,8 +10,9 @@ namespace Quillmere {
 
 void EventfulDaysItemService::Use(bool usingInTown) {
     constexpr auto Item = InventoryItemType::EventfulDays;
+    const double costs = _inventory.PriceOf(Item);
     PopupViewModel& popup = _popups.CreateUseEventfulDaysPopup(
-        {{{_inventory.GetUseDataOf(Item), [this] { begin(); }}, _inventory.PriceOf(Item), true},
+        {{{_inventory.GetUseDataOf(Item), [this, costs] { begin(costs > 0); }}, costs, true},
          _eventfulDays.BonusTime,
          usingInTown});
     popup.OnCancel.add(*this, [this] { _inventory.SetNoItemCurrentlyUsed(); });
@@ -19,9 +20,9 @@ void EventfulDaysItemService::Use(bool usingInTown) {
     _inventory.SetItemCurrentlyUsed(Item);
 }
 
-void EventfulDaysItemService::begin() {
+void EventfulDaysItemService::begin(bool paidWithDiamonds) {
     _eventfulDays.GrantBonus();
-    _inventory.CountUse(InventoryItemType::EventfulDays);
+    _inventory.CountUse(InventoryItemType::EventfulDays, paidWithDiamonds);
     _inventory.SetNoItemCurrentlyUsed();
 }
 

@@ -20,7 +20,7 @@ public:
     void Use(bool usingInTown);
 
 private:
-    void begin();
+    void begin(bool paidWithDiamonds);
 
     EventfulDaysService& _eventfulDays;
     PopupHandler& _popupHandler;

@@ -17,6 +17,12 @@ struct EventfulDaysTest : testing::Test, TestTownView {
         useShippedContent();
         open("GrasSettingTown1");
     }
+    UseEventfulDaysPopup& offer() {
+        add<InventoryItem>("InventoryItem { type: InventoryItemType.EventfulDays }").use();
+        run(0.5);
+        return *findBelow<UseEventfulDaysPopup>(&stage.root());
+    }
+    int held() { return get<InventoryService>().GetDataOf(InventoryItemType::EventfulDays).Amount; }
     NotificationsData::Request countdown() {
         run(0.1);
         return get<NotificationsData>().Find(NotificationType::EventfulDays);
@@ -25,14 +31,10 @@ struct EventfulDaysTest : testing::Test, TestTownView {
 
 TEST_F(EventfulDaysTest, addUpAndAreCountedDown) {
     get<InventoryService>().Add(InventoryItemType::EventfulDays, 1);
-    auto& item = add<InventoryItem>("InventoryItem { type: InventoryItemType.EventfulDays }");
-    item.use();
-    run(0.5);
-    auto* popup = findBelow<UseEventfulDaysPopup>(&stage.root());
-    ASSERT_TRUE(popup);
+    UseEventfulDaysPopup& popup = offer();
     EXPECT_EQ(picturesOf(stage, "popup-eventfuldays"), "");
-    popup->submit();
-    EXPECT_EQ(get<InventoryService>().GetDataOf(InventoryItemType::EventfulDays).Amount, 0);
+    popup.submit();
+    EXPECT_EQ(held(), 0);
     EXPECT_FALSE(get<InventoryService>().IsItemCurrentlyUsed());
 
     const auto first = countdown();
@@ -43,6 +45,14 @@ TEST_F(EventfulDaysTest, addUpAndAreCountedDown) {
     EXPECT_TRUE(countdown());
     frame(1);
     EXPECT_FALSE(countdown());
+}
+
+TEST_F(EventfulDaysTest, forDiamondsTakeNoItemThatHasComeMeanwhile) {
+    UseEventfulDaysPopup& popup = offer();
+    EXPECT_EQ(popup.diamondCosts(), 100);
+    get<InventoryService>().Add(InventoryItemType::EventfulDays, 1);
+    popup.submit();
+    EXPECT_EQ(held(), 1);
 }
 
 }
