@@ -1,4 +1,5 @@
 #include "app/testing/PlayedGame.h"
+#include "core/configuration/ApplicationSettings.h"
 #include "production/model/ProducerTapHandler.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/views/SelectedProducer.h"
@@ -23,8 +24,8 @@ struct ActionEventsPlayedTest : testing::Test, PlayedGame {
             return offers("Start");
         }));
     }
-    void startOffered() {
-        press("Start");
+    void startOffered(const char* button) {
+        press(button);
         ASSERT_TRUE(waitFor([&] { return events().IsEventActive(); }));
     }
 };
@@ -46,7 +47,7 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
 
     openOffer();
     keepPictures("event-popup");
-    startOffered();
+    startOffered("Start");
     EXPECT_EQ(selectedProducer(town()), &farm);
     const std::shared_ptr<ActionEvent> first = events().Event();
     // Taps with the pointer are too few on a machine that draws slowly.
@@ -62,8 +63,14 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
 
     // On a slow machine the eventful days may be over by now.
     base().get<EventfulDaysService>().GrantBonus();
+    // In a game without adverts, and without the premium of the lessons, more time costs diamonds.
+    base().get<ApplicationSettings>().UseAds = false;
+    kingdom().UserData.PremiumTime.Expires = {};
+    kingdom().HardCurrencyStock = 20;
     openOffer();
-    startOffered();
+    startOffered("Start, +100% time");
+    EXPECT_EQ(kingdom().HardCurrencyStock, 15);
+    EXPECT_EQ(events().Event()->Duration(), 30);
     keepPictures("event");
     EXPECT_EQ(kingdom().ActionEventsPlayed, 2);
 }
