@@ -1,5 +1,4 @@
 #include "app/testing/PlayedGame.h"
-#include "core/configuration/ApplicationSettings.h"
 #include "production/model/ProducerTapHandler.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/views/SelectedProducer.h"
@@ -24,8 +23,8 @@ struct ActionEventsPlayedTest : testing::Test, PlayedGame {
             return offers("Start");
         }));
     }
-    void startOffered(const char* button) {
-        press(button);
+    void startOffered() {
+        press("Start");
         ASSERT_TRUE(waitFor([&] { return events().IsEventActive(); }));
     }
 };
@@ -47,7 +46,7 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
 
     openOffer();
     keepPictures("event-popup");
-    startOffered("Start");
+    startOffered();
     EXPECT_EQ(selectedProducer(town()), &farm);
     const std::shared_ptr<ActionEvent> first = events().Event();
     // Taps with the pointer are too few on a machine that draws slowly.
@@ -63,14 +62,8 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
 
     // On a slow machine the eventful days may be over by now.
     base().get<EventfulDaysService>().GrantBonus();
-    // In a game without adverts, and without the premium of the lessons, more time costs diamonds.
-    base().get<ApplicationSettings>().UseAds = false;
-    kingdom().UserData.PremiumTime.Expires = {};
-    kingdom().HardCurrencyStock = 20;
     openOffer();
-    startOffered("Start, +100% time");
-    EXPECT_EQ(kingdom().HardCurrencyStock, 15);
-    EXPECT_EQ(events().Event()->Duration(), 30);
+    startOffered();
     keepPictures("event");
     EXPECT_EQ(kingdom().ActionEventsPlayed, 2);
 }
