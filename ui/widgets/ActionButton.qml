@@ -14,6 +14,8 @@ Pressable {
     property bool gives: false
     property color tint: gives ? Theme.money : Theme.yes
     property bool affordable: true
+    /// How much lighter than its colour it is now. An animation of `tint` would hold up the change of colours.
+    property real glow: 1
     readonly property real edge: 8
     readonly property color colour: affordable ? tint : Theme.chip
     /// White cannot be read on gold.
@@ -45,14 +47,16 @@ Pressable {
     Rectangle {
         id: face
 
+        property color shade: !button.enabled ? Theme.idle : button.hovered ? Qt.lighter(button.colour, 1.05) : button.colour
+
         width: parent.width
         height: parent.height - button.edge
         y: button.down ? button.edge * 0.7 : 0
         radius: Math.min(20, height / 2)
-        color: !button.enabled ? Theme.idle : button.hovered ? Qt.lighter(button.colour, 1.05) : button.colour
+        color: Qt.lighter(shade, button.glow)
 
         Behavior on y { NumberAnimation { duration: 70 } }
-        Behavior on color { ColorAnimation { duration: Theme.quick } }
+        Behavior on shade { ColorAnimation { duration: Theme.quick } }
 
         Column {
             id: lines
