@@ -150,7 +150,7 @@ TEST(BossTownRewardRowTest, namesEveryPartOfItsReward) {
     for (const QVariant& part : rows.at(2).toMap()["rewards"].toList())
         names.push_back(part.value<RewardDisplay>().nameKey.toStdString());
     EXPECT_THAT(names,
-                ElementsAre("reward.buildingMaterial.name", "shop.package.PremiumSmall", "reward.portrait.name"));
+                ElementsAre("reward.buildingMaterial.names", "shop.package.PremiumSmall", "reward.portrait.name"));
     EXPECT_EQ(picturesOf(game.stage, "bosstown-mixed-rewards"), "");
 
     // The list goes through a look, as it does when a row is claimed.

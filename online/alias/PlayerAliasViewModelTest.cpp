@@ -35,7 +35,7 @@ TEST(PlayerAliasViewModelTest, aWheelAliasIsSentAsKeysAndReadInEachPlayersLangua
     EXPECT_EQ(alias.BackendUserName(), "account.wheel.names.1;account.wheel.surnames.9");
 
     const Localizer german(QLocale::German);
-    EXPECT_EQ(SocialConnectsService::GetNameFromBackendName(alias.BackendUserName(), german), "Mutig Zauberer");
+    EXPECT_EQ(SocialConnectsService::GetNameFromBackendName(alias.BackendUserName(), german), "Mutiger Zauberer");
     for (const QString other : {"Ada Reed", "account.wheel.names.1", "account.wheel.names.1;menu.title",
                                 "account.wheel.names.1;account.wheel.surnames.9;x"})
         EXPECT_EQ(SocialConnectsService::GetNameFromBackendName(other, german), other);

@@ -70,7 +70,8 @@ QString ProducerOutlook::upgradeGainOf(const ProducerData& producer) const {
     const double more =
         _config->ProducerMoneyOutput(producer, level + 1) - _config->ProducerMoneyOutput(producer, level);
     const double supply = (_town->TradeBonusFromOtherTowns + 1) * producer.ProductionEfficiency();
-    return _format->FormatCurrency(more * supply * _bonus->BonusValue(), true);
+    const double gain = more * supply * _bonus->BonusValue();
+    return gain < 1 ? QString() : _format->FormatCurrency(gain, true);
 }
 
 QString ProducerOutlook::hireGainOf(const ProducerData& producer) const {

@@ -45,7 +45,7 @@ class ProducerOutlook : public Component {
     Q_PROPERTY(QString made READ made NOTIFY changed)
     /// Of ProductNeed.
     Q_PROPERTY(QVariantList needs READ needs NOTIFY changed)
-    /// More money per tick, at today's supply.
+    /// More money per tick, at today's supply. Empty for less than a coin.
     Q_PROPERTY(QString upgradeGain READ upgradeGain NOTIFY changed)
     /// More speed in percent. Empty for the first worker, without whom nothing moves.
     Q_PROPERTY(QString hireGain READ hireGain NOTIFY changed)

@@ -61,7 +61,7 @@ Item {
     UnlockGate { id: efficiencyGate; type: UnlockConditionType.ProducerEfficiencyDisplay }
     ProducerProduct { id: product; producerType: details.producerType }
     Localized { id: productName; key: product.nameKey }
-    Localized { id: richer; key: "producer.upgrade.gain"; parameters: [outlook.upgradeGain] }
+    Localized { id: richer; key: outlook.upgradeGain ? "producer.upgrade.gain" : "producer.upgrade.little"; parameters: [outlook.upgradeGain] }
     Localized { id: faster; key: "producer.hire.gain"; parameters: [outlook.hireGain] }
     Localized { id: byItself; key: "producer.hire.first" }
     Localized { id: name; key: details.nameKey }
@@ -162,20 +162,19 @@ Item {
             RowLayout {
                 Layout.row: place.wide ? 0 : 2
                 Layout.column: place.wide ? 1 : 0
+                Layout.rowSpan: place.wide && needs.visible ? 2 : 1
                 Layout.fillWidth: !place.wide
                 spacing: 10
 
                 Deed {
                     id: hire
 
-                    property real glow: 1
-
                     visible: hireGate.open
                     text: hireWord.text
                     note: outlook.hireGain ? faster.text : byItself.text
                     icon: "worker"
                     price: details.workerPrice
-                    tint: details.unstaffed ? Qt.lighter(Theme.workers, glow) : Theme.workers
+                    tint: Theme.workers
                     affordable: details.workersAffordable
                     enabled: hireBlock.interactable
                     onClicked: details.upgradeWorkerLevel()
@@ -183,6 +182,7 @@ Item {
                     SequentialAnimation on glow {
                         running: details.displayed && details.unstaffed
                         loops: Animation.Infinite
+                        alwaysRunToEnd: true
 
                         NumberAnimation { to: 1.3; duration: 450; easing.type: Easing.InOutSine }
                         NumberAnimation { to: 1; duration: 450; easing.type: Easing.InOutSine }
@@ -209,10 +209,12 @@ Item {
                 }
             }
             Column {
+                id: needs
+
                 Layout.row: 1
                 Layout.column: 0
-                Layout.columnSpan: content.columns
                 Layout.fillWidth: true
+                Layout.preferredWidth: 1
                 visible: outlook.needs.length > 0
 
                 Repeater {
@@ -221,7 +223,7 @@ Item {
                     NeedLine {
                         required property int index
 
-                        width: content.width
+                        width: needs.width
                         need: outlook.needs[index]
                     }
                 }

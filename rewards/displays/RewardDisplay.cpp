@@ -15,6 +15,16 @@ QString amountText(RewardType type, double amount, const CurrencyFormattingServi
     return amount > 1 ? format.FormatCurrency(amount) : QString();
 }
 
+/// "….name" is the word for one, "….names" the one that follows a number.
+RewardDisplay displayOf(RewardType type, double amount, const CurrencyFormattingService& format) {
+    const RewardTemplate& look = RewardTemplate::Of(type);
+    return {.icon = look.RewardImage,
+            .nameKey = look.LocalizationID + (amount > 1 ? "s" : ""),
+            .amount = amountText(type, amount, format),
+            .count = amount,
+            .type = type};
+}
+
 RewardDisplay displayOf(const PackageKind& kind) {
     return {.icon = kind.icon(), .nameKey = "shop.package." + enumName(kind.package), .amount = {}};
 }
@@ -29,12 +39,8 @@ std::optional<RewardDisplay> displayOfPortraits(const QStringList& ids) {
 
 QVariantList RewardDisplay::Of(const RewardConfig& reward, const CurrencyFormattingService& format) {
     QVariantList displays;
-    for (const auto& [type, amount] : reward.rewards) {
-        if (!(amount > 0)) continue;
-        const RewardTemplate& look = RewardTemplate::Of(type);
-        displays << QVariant::fromValue(
-            RewardDisplay{look.RewardImage, look.LocalizationID, amountText(type, amount, format), amount, type});
-    }
+    for (const auto& [type, amount] : reward.rewards)
+        if (amount > 0) displays << QVariant::fromValue(displayOf(type, amount, format));
     const auto kinds = PackageKind::all();
     for (const PaymentPackage package : reward.packageRewards)
         if (const auto kind = std::ranges::find(kinds, package, &PackageKind::package); kind != kinds.end())

@@ -10,9 +10,10 @@ PowerUpPopupFrame {
     deed: start.text
 
     Localized { id: heading; key: "popup.eventfulDays.title" }
-    Localized { id: words; key: "popup.eventfulDays.description"; parameters: [days.time] }
+    Localized { id: words; key: "popup.eventfulDays.description" }
     Localized { id: hint; key: "popup.eventfulDays.goToTown" }
     Localized { id: start; key: "popup.eventfulDays.start" }
 
+    Chip { anchors.horizontalCenter: parent.horizontalCenter; icon: "hourglass"; text: days.time }
     PopupText { visible: !days.inTown; text: hint.text; color: Theme.warning }
 }
