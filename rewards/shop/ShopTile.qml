@@ -75,7 +75,7 @@ TurningCard {
         spacing: 6
 
         TitleText { width: parent.width; text: element.name; font.pixelSize: 21; horizontalAlignment: Text.AlignHCenter }
-        PopupText { height: window.height + 24; text: element.info.trim(); font.pixelSize: 17; fontSizeMode: Text.Fit; minimumPixelSize: Theme.smallText }
+        PopupText { width: parent.width; height: window.height + 24; text: element.info.trim(); font.pixelSize: 17; fontSizeMode: Text.Fit; minimumPixelSize: Theme.smallText }
         Note { visible: tile.diamonds && element.bonus; text: included.text; color: Theme.supply[2] }
         Localized { id: included; key: "shop.bonusIncluded"; parameters: [element.bonus] }
     }

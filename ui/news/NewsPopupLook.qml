@@ -11,5 +11,5 @@ NewsFrame {
     Localized { id: hide; key: "news.hide" }
 
     // Pages of usual length are equally high, so the buttons stay under the finger.
-    PopupText { height: Math.max(implicitHeight, 170); text: story.text }
+    PopupText { height: Math.max(implicitHeight, 120); text: story.text }
 }

@@ -89,7 +89,7 @@ Item {
             Rectangle {
                 anchors { fill: parent; margins: 8 }
                 radius: height / 2
-                color: Qt.lighter(frame.tint, 1.25)
+                color: Qt.tint(frame.tint, Qt.alpha(Theme.panel, 0.35))
 
                 Icon { id: sign; anchors.centerIn: parent; size: Math.round(medal.width * 0.6) }
             }

@@ -1,10 +1,21 @@
 import QtQuick
 import Fernhallow
 
-/// What a popup has to say.
+/// What a popup has to say. Its lines are about equally long, so that no word stands alone in the last one, unless the
+/// text brings its own line breaks.
 BodyText {
-    width: parent ? parent.width : 0
+    id: message
+
+    readonly property real room: parent ? parent.width : 0
+    readonly property real length: text.includes("\n") ? 0 : whole.advanceWidth
+    /// Words that don't fit leave gaps, so an almost full line takes one more.
+    readonly property int lines: length > room ? Math.ceil(length / Math.max(1, room) + 0.08) : 1
+
+    x: (room - width) / 2
+    width: lines > 1 ? Math.min(room, length / lines + 4 * font.pixelSize) : room
     horizontalAlignment: Text.AlignHCenter
     wrapMode: Text.Wrap
     lineHeight: 1.1
+
+    TextMetrics { id: whole; font: message.font; text: message.text }
 }
