@@ -70,13 +70,13 @@ Pressable {
             anchors.centerIn: parent
             spacing: 4
 
-            Icon { name: "diamond"; visible: !item.amount; size: 22 }
+            Icon { name: item.amount ? "" : "diamond"; visible: !item.amount; size: 22 }
             BodyText {
                 height: 22
                 text: item.amount || item.costs
                 font.pixelSize: 18
                 strong: true
-                color: item.amount ? Theme.lightText : Theme.softText
+                color: item.amount ? Theme.text : Theme.softText
                 onTextChanged: hop.restart()
             }
         }

@@ -11,7 +11,8 @@ Image {
     /// The interface grows with the window.
     readonly property int sharpness: Math.max(1, Math.ceil(Math.min(Window.width, Window.height) / 800))
 
-    width: size
+    // A row doesn't notice that an icon disappears while the row itself is hidden; it does notice a width of 0.
+    width: name || visible ? size : 0
     height: size
     sourceSize: Qt.size(size * sharpness, size * sharpness)
     source: name ? Qt.resolvedUrl("../../content/icons/" + name + ".svg") : ""
