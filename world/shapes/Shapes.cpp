@@ -96,7 +96,18 @@ Mesh Roof::shape() const {
     const QVector2D eave(_size.z() / 2, 0), ridge(0, _size.y()), slope = ridge - eave;
     const QVector2D out = QVector2D(slope.y(), -slope.x()).normalized();
     Mesh boards, stripes;
-    beam(boards, {ridge, ridge + out * thick, eave + out * thick, eave}, length);
+    // The boards are shorter below, so that nobody above sees their edges: these are thinner than a pixel, and flicker.
+    const auto end = [&](float x) {
+        const QVector2D top = out * thick, lowest = eave + slope.normalized() * thick;
+        const float below = x - std::copysign(thick, x);
+        return Ring{{below, ridge.y(), ridge.x()},
+                    {x, (ridge + top).y(), (ridge + top).x()},
+                    {x, (eave + top).y(), (eave + top).x()},
+                    {below, lowest.y(), lowest.x()}};
+    };
+    const Ring left = end(-length / 2);
+    boards.loft({left, end(length / 2)});
+    boards.lid({left.rbegin(), left.rend()});
     // Rows are told apart by their shade alone: steps between them would be thinner than a pixel, and flicker.
     const auto onTop = [&](int row, float x) {
         const QVector2D place = eave + slope * float(row) / float(_rows) + out * (thick + 0.02f);

@@ -11,7 +11,8 @@ Group {
     property int crop: 0
     property real ripeness: 1
 
-    Box { size: Qt.vector3d(field.width, 0.35, field.depth); color: Theme.soil }
+    // Wider above, for its sides would be thinner than a pixel, and flicker.
+    Box { size: Qt.vector3d(field.width - 0.7, 0.35, field.depth - 0.7); taper: 1.07; color: Theme.soil }
     Repeated {
         at: Qt.vector3d(0, 0.3, -field.depth / 2 + field.depth / field.rows / 2)
         count: field.rows
@@ -19,7 +20,6 @@ Group {
         Box {
             size: Qt.vector3d(field.width - 1, 0.25 + field.ripeness * 0.9, field.depth / field.rows * 0.62)
             taper: 0.93
-            bevel: 0.25
             color: Theme.crops[field.crop]
         }
     }
