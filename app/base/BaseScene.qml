@@ -50,10 +50,13 @@ Item {
         }
 
         LoadingCurtain { id: curtain }
-        // In the row of the menu's button, between the stocks and the town's level.
+        // In the row of the menu's button, between the stocks and the town's level. A phone on its side has no room
+        // for a warning there, so it lies below the stocks.
         SaveIndicator {
-            x: canvas.landscape ? Math.max((canvas.width - width) / 2, 514) : canvas.menuCorner.x - width - 8
-            y: canvas.menuCorner.y + 6
+            readonly property bool below: canvas.low && failed
+
+            x: below ? canvas.margin + 68 : canvas.landscape ? Math.max((canvas.width - width) / 2, 514) : canvas.menuCorner.x - width - 8
+            y: canvas.menuCorner.y + (below ? 69 : 6)
         }
         SaveSyncOverlay { id: saveSync; anchors.fill: parent }
         SyncTimeView { waiting: clock.syncing || saveSync.waitsForTime }
