@@ -30,6 +30,7 @@ Item {
         list: messages
         growsUp: true
         emptyText: nothingSaid.text
+        emptyIcon: "chat"
         delegate: ChatEntry { width: history.width - Theme.gap; pictures: portraits }
     }
     CircleButton {

@@ -92,7 +92,7 @@ Pressable {
             pulls: entry.scratches
         }
         Row {
-            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: number.text ? -7 * slot.unit : 0 }
+            anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: number.text ? -10 * slot.unit : 0 }
             visible: card.face === DailyBonusSlot.Open
             spacing: 2
 
@@ -105,7 +105,7 @@ Pressable {
         BodyText {
             id: number
 
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 3 * slot.unit }
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 7 * slot.unit }
             height: 20 * slot.unit
             visible: card.face === DailyBonusSlot.Open
             text: entry.rewards.length === 1 ? entry.rewards[0].amount : ""

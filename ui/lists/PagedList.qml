@@ -12,6 +12,7 @@ Item {
     /// The list begins at the lower edge.
     property bool growsUp: false
     property alias emptyText: emptiness.text
+    property alias emptyIcon: symbol.name
 
     Binding {
         target: paged.list
@@ -55,13 +56,13 @@ Item {
         strong: true
         color: Theme.softText
     }
-    BodyText {
-        id: emptiness
-
-        anchors { fill: parent; margins: Theme.margin }
+    Column {
+        anchors.centerIn: parent
+        width: parent.width - 2 * Theme.margin
         visible: paged.list.empty
-        horizontalAlignment: Text.AlignHCenter
-        wrapMode: Text.Wrap
-        color: Theme.softText
+        spacing: Theme.gap
+
+        Icon { id: symbol; anchors.horizontalCenter: parent.horizontalCenter; visible: name; size: 96; opacity: 0.6 }
+        PopupText { id: emptiness; color: Theme.softText }
     }
 }

@@ -29,6 +29,7 @@ Rectangle {
         }
 
         Rectangle {
+            visible: width > height
             x: parent.radius
             y: parent.height * 0.2
             width: Math.max(0, parent.width - 2 * x)

@@ -29,6 +29,7 @@ Item {
         anchors { fill: parent; topMargin: switcher.height + 8; bottomMargin: own.visible ? own.height + 18 : 0 }
         list: ranking
         emptyText: nobody.text
+        emptyIcon: "material"
         delegate: WonderRankingRow { width: tab.width; pictures: downloads }
     }
     WonderRankingRow {
