@@ -9,6 +9,8 @@ Item {
 
     readonly property bool wide: width > 860
     readonly property bool roomy: width > 1000 || !wide && width > 540
+    /// The needs stand beside the buttons. Where there is less room, one line for each reaches below them.
+    readonly property bool needsBeside: wide && roomy
 
     /// This button has refused a purchase.
     signal moneyMissing(Item button)
@@ -162,7 +164,7 @@ Item {
             RowLayout {
                 Layout.row: place.wide ? 0 : 2
                 Layout.column: place.wide ? 1 : 0
-                Layout.rowSpan: place.wide && needs.visible ? 2 : 1
+                Layout.rowSpan: place.needsBeside && needs.visible ? 2 : 1
                 Layout.fillWidth: !place.wide
                 spacing: 10
 
@@ -213,6 +215,7 @@ Item {
 
                 Layout.row: 1
                 Layout.column: 0
+                Layout.columnSpan: place.needsBeside ? 1 : content.columns
                 Layout.fillWidth: true
                 Layout.preferredWidth: 1
                 visible: outlook.needs.length > 0

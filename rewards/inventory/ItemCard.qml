@@ -58,7 +58,7 @@ Pressable {
         id: stock
 
         anchors { right: parent.right; top: parent.top; margins: 8 }
-        width: label.width + 20
+        width: Math.max(height, label.width + 20)
         height: 32
         radius: height / 2
         color: item.amount ? Theme.money : Theme.panel

@@ -44,8 +44,9 @@ Node {
             part: Group {
                 Slab {
                     at: "0,2,0"
-                    points: [-0.36, -0.41, 0.36, -0.41, 0.36, 0.5, -0.36, 0.5].map((share, i) =>
-                        share * (i % 2 ? clouds.depth : clouds.width))
+                    // Wavy where the map goes on, for the puffs leave gaps
+                    points: Array.from({length: 50}, (_, i) => i % 2 ? (i % 4 === 1 ? -0.39 : -0.44) : 0.015 * i - 0.36)
+                        .concat([0.36, 0.5, -0.36, 0.5]).map((share, i) => share * (i % 2 ? clouds.depth : clouds.width))
                 }
                 // The hem, where the map goes on
                 Puffs {
