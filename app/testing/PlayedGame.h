@@ -58,13 +58,14 @@ struct PlayedGame {
     }
 
     /// Whether the condition comes true. A busy machine gets more time: the limit counts pictures as well.
+    /// When it doesn't, a picture shows what was in the way.
     template<class Condition>
     bool waitFor(Condition condition) {
         QElapsedTimer time;
         time.start();
         const int first = pictures;
         while (!condition()) {
-            if (time.hasExpired(pictures - first < 600 ? 240'000 : 60'000)) return false;
+            if (time.hasExpired(pictures - first < 600 ? 240'000 : 60'000)) return keepLatePicture(), false;
             // A loop like the game's: only there does Qt delete what is no longer needed.
             QEventLoop loop;
             QTimer::singleShot(2, &loop, &QEventLoop::quit);
@@ -115,6 +116,10 @@ struct PlayedGame {
         watch(1000);
     }
     void keepPicture(const char* name) { game->window().grabWindow().save(QString(PICTURES "/game-%1.png").arg(name)); }
+    void keepLatePicture() {
+        if (!game) return;
+        keepPicture(qPrintable(QString("late-") + testing::UnitTest::GetInstance()->current_test_info()->name()));
+    }
     /// In each shape of window. The wide one comes last, and stays.
     void keepPictures(const QString& name) {
         for (const QSize size : {QSize(360, 640), QSize(608, 1080), QSize(640, 360), QSize(1280, 720)}) {

@@ -29,7 +29,6 @@ struct Traveller : Pupil {
             return false;
         });
         if (hasArrived) return;
-        keepPicture("lost");
         throw std::runtime_error(QString("line %1: lost on the way [%2], lesson [%3]")
                                      .arg(caller.line())
                                      .arg(way.join(", "), lesson())
