@@ -2,6 +2,7 @@
 
 #include "app/testing/TestWorld.h"
 #include "core/blocking/BlockableService.h"
+#include "engine/testing/ComesTrue.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "production/views/SelectedProducer.h"
@@ -11,8 +12,6 @@
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 #include "ui/screen/ScreenPositionsRepository.h"
-
-#include <QElapsedTimer>
 
 namespace Quillmere {
 
@@ -58,12 +57,8 @@ public:
             frame(step);
     }
     /// For what comes over the network. False when the condition does not come true.
-    template<class Condition>
-    bool runUntil(Condition condition) {
-        QElapsedTimer waited;
-        for (waited.start(); !condition() && !waited.hasExpired(60'000); frame(0.01))
-            QCoreApplication::processEvents();
-        return condition();
+    bool runUntil(const std::function<bool()>& condition) {
+        return comesTrue(condition, [this] { frame(0.01); });
     }
 
     struct Building : ISelectableObject, ISelectableProducer {

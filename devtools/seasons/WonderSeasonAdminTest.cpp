@@ -1,6 +1,7 @@
 #include "devtools/seasons/WonderSeasonAdminController.h"
 #include "engine/scene/Stage.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/ComesTrue.h"
 #include "engine/testing/ManualClock.h"
 #include "online/testing/SeasonPlayer.h"
 #include "server/ServerInUse.h"
@@ -33,8 +34,7 @@ struct WonderSeasonAdminTest : testing::Test {
     /// What the page says when the command is through; failures begin with "!".
     std::vector<std::string> after(void (WonderSeasonAdminController::*command)()) {
         (admin.*command)();
-        for (QDeadlineTimer deadline(60'000); admin.property("sendingRequest").toBool() && !deadline.hasExpired();)
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
+        comesTrue([this] { return !admin.property("sendingRequest").toBool(); });
         std::vector<std::string> lines;
         for (const QVariant& result : admin.property("results").toList())
             lines.push_back((result.toMap()["failed"].toBool() ? "!" : "") +

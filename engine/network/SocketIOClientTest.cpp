@@ -1,7 +1,7 @@
 #include "engine/network/SocketIOClient.h"
 
-#include <QCoreApplication>
-#include <QDeadlineTimer>
+#include "engine/testing/ComesTrue.h"
+
 #include <QWebSocket>
 #include <QWebSocketServer>
 #include <gmock/gmock.h>
@@ -30,8 +30,7 @@ struct SocketIOClientTest : testing::Test, Listener {
     }
     void open() { client.open(QString("http://127.0.0.1:%1/socket.io/").arg(server.serverPort())); }
     static QStringList first(int count, const QStringList& list) {
-        for (const QDeadlineTimer deadline(60'000); list.size() < count && !deadline.hasExpired();)
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+        comesTrue([&] { return list.size() >= count; });
         return list.mid(0, count);
     }
 

@@ -1,5 +1,6 @@
 #include "app/testing/TestWorld.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/ComesTrue.h"
 #include "engine/testing/StagePictures.h"
 #include "online/account/BackendUser.h"
 #include "online/alias/PlayerAliasViewModel.h"
@@ -19,7 +20,6 @@
 #include "ui/popups/AdvisorPopupViewModel.h"
 
 #include <QBuffer>
-#include <QDeadlineTimer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -59,9 +59,7 @@ struct ChatTest : testing::Test, TestWorld {
         ASSERT_TRUE(comes([&] { return get<Chat>().IsConnected() && !list->isLoading(); }));
     }
     bool comes(const std::function<bool()>& condition) {
-        for (const QDeadlineTimer deadline(60'000); !condition() && !deadline.hasExpired(); frames.run(0))
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
-        return condition();
+        return comesTrue(condition, [this] { frames.run(0); });
     }
     bool lists(int count) {
         return comes([&] { return list->Values().size() == count; });

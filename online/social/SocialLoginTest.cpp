@@ -3,6 +3,7 @@
 #include "app/testing/TestTownView.h"
 #include "engine/platform/SocialNetwork.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/ComesTrue.h"
 #include "online/account/AccountSwitch.h"
 #include "online/account/AuthenticationService.h"
 #include "online/accountscreen/AccountPopup.h"
@@ -45,14 +46,8 @@ struct SocialDevice : TestDevice {
 struct SocialLoginTest : testing::Test, TestTownView {
     SocialLoginTest() { open(); }
 
-    static bool waitFor(const std::function<bool()>& condition) {
-        const QDeadlineTimer deadline(60'000);
-        while (!condition() && !deadline.hasExpired())
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
-        return condition();
-    }
     AccountPopup& offer() {
-        if (!waitFor([&] { return findBelow<AccountPopup>(&stage.root()); })) throw std::runtime_error("No offer.");
+        if (!comesTrue([&] { return findBelow<AccountPopup>(&stage.root()); })) throw std::runtime_error("No offer.");
         return *findBelow<AccountPopup>(&stage.root());
     }
     void linkToOther() { other.run(other.connects.ConnectUser(SocialKey::Facebook, "ada")); }
@@ -76,14 +71,14 @@ struct SocialLoginTest : testing::Test, TestTownView {
 TEST_F(SocialLoginTest, aFreeProfileIsLinkedUntilThePlayerSignsOut) {
     const CapturedLog log;
     login.Login();
-    ASSERT_TRUE(waitFor([&] { return own.get<Preferences>().has("Facebook"); }));
+    ASSERT_TRUE(comesTrue([&] { return own.get<Preferences>().has("Facebook"); }));
     EXPECT_EQ(get<SocialProfile>().Name, "Ada Reed");
     EXPECT_EQ(other.ownerOf("ada"), own.id());
     EXPECT_TRUE(login.UsesSilentLogin());
 
     login.Logout();
     EXPECT_FALSE(login.IsLoggedIn() || login.UsesSilentLogin());
-    ASSERT_TRUE(waitFor([&] { return !own.get<Preferences>().has("Facebook"); }));
+    ASSERT_TRUE(comesTrue([&] { return !own.get<Preferences>().has("Facebook"); }));
     EXPECT_EQ(other.ownerOf("ada"), "");
     for (const QString& secret : {network.accessToken(), *own.get<BackendUser>().CurrentPin.get()})
         EXPECT_THAT(log.lines, testing::Not(testing::Contains(testing::HasSubstr(secret.toStdString()))));
@@ -103,12 +98,12 @@ TEST_F(SocialLoginTest, theProfileOfAnotherAccountLeadsThere) {
 TEST_F(SocialLoginTest, aLinkMovesOnlyWhenThePlayerSaysSo) {
     linkToOther();
     login.LoginSilently();
-    ASSERT_TRUE(waitFor([&] { return login.IsLoggedIn(); }));
+    ASSERT_TRUE(comesTrue([&] { return login.IsLoggedIn(); }));
     EXPECT_EQ(own.ownerOf("ada"), other.id());
 
     login.Login();
     offer().cancel();
-    EXPECT_TRUE(waitFor([&] { return own.ownerOf("ada") == own.id(); }));
+    EXPECT_TRUE(comesTrue([&] { return own.ownerOf("ada") == own.id(); }));
     EXPECT_EQ(restarts, 0);
 }
 
@@ -116,7 +111,7 @@ TEST_F(SocialLoginTest, aFailedLookUpSignsInWithoutALink) {
     ScriptedServer broken({{500, "{}"}});
     own.get<RequestHandler>().InitializeServer("http://127.0.0.1", broken.serverPort());
     login.Login();
-    ASSERT_TRUE(waitFor([&] { return login.IsLoggedIn(); }));
+    ASSERT_TRUE(comesTrue([&] { return login.IsLoggedIn(); }));
     EXPECT_THROW(own.ownerOf("a later request"), RequestError);
     EXPECT_THAT(broken.requests, testing::Each(testing::StartsWith("POST /user/getSocial")));
 }

@@ -1,6 +1,7 @@
 #include "online/social/SocialProfileBackendUpdater.h"
 
 #include "app/testing/TestTownView.h"
+#include "engine/testing/ComesTrue.h"
 #include "online/alias/PlayerAliasViewModel.h"
 #include "online/social/SocialBackend.h"
 #include "online/social/SocialConnectsService.h"
@@ -9,7 +10,6 @@
 #include "ui/views/ViewService.h"
 #include "ui/views/ViewStack.h"
 
-#include <QDeadlineTimer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -26,9 +26,7 @@ struct SocialProfileBackendUpdaterTest : testing::Test, TestTownView {
     }
 
     bool waitForUploads(std::size_t count) {
-        const QDeadlineTimer deadline(20'000);
-        while (server.requests.size() < count && !deadline.hasExpired())
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+        comesTrue([&] { return server.requests.size() >= count; });
         return server.requests.size() == count;
     }
 

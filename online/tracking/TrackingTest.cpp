@@ -4,6 +4,7 @@
 #include "devtools/standins/TestAttribution.h"
 #include "engine/network/HttpClient.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/ComesTrue.h"
 #include "online/testing/ScriptedServer.h"
 #include "online/tracking/AttributionTracker.h"
 #include "online/tracking/AttributionTracking.h"
@@ -58,9 +59,7 @@ TEST(TrackingTest, theMakersServiceIsToldOnceAndWhatItIsToldIsEscaped) {
     const CapturedLog log;
     tracker.ToTallowbyURL(true, "level", "{0}&5");
 
-    const QDeadlineTimer deadline(20'000);
-    while (log.lines.empty() && !deadline.hasExpired())
-        QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+    comesTrue([&log] { return !log.lines.empty(); });
     const std::string asked = QString("/test?unr=%1&ref=tbfhbsteam&spiel=fernhallow&event=level&value=%7B0%7D%265")
                                   .arg(TallowbyConfig::UserID(game.device.installationId))
                                   .toStdString();

@@ -1,14 +1,13 @@
 #include "engine/network/HttpClient.h"
 #include "engine/scene/Stage.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/ComesTrue.h"
 #include "engine/testing/ManualClock.h"
 #include "online/testing/ScriptedServer.h"
 #include "ui/pictures/AsyncTextureLoader.h"
 #include "ui/pictures/LoadedWebImagesData.h"
 
 #include <QBuffer>
-#include <QCoreApplication>
-#include <QDeadlineTimer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -48,8 +47,7 @@ struct WebPictureTest : testing::Test {
     }
     void settle() {
         const auto loads = [](WebPicture* row) { return row->property("loading").toBool(); };
-        for (const QDeadlineTimer deadline(60'000); std::ranges::any_of(rows, loads) && !deadline.hasExpired();)
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 20);
+        comesTrue([&] { return std::ranges::none_of(rows, loads); });
     }
     bool shows(int row) { return rows[row]->object()->property("implicitWidth").toDouble() > 0; }
 

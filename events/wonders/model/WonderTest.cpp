@@ -1,5 +1,6 @@
 #include "app/testing/TestWorld.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/ComesTrue.h"
 #include "events/wonders/WonderInstaller.h"
 #include "events/wonders/model/WonderRepository.h"
 #include "events/wonders/model/WonderService.h"
@@ -50,9 +51,7 @@ struct WonderTest : testing::Test {
 
     /// Frames go by, each `step` seconds of the game's time long.
     bool playUntil(const std::function<bool()>& condition, double step = 0) {
-        for (QDeadlineTimer deadline(60'000); !condition() && !deadline.hasExpired(); game.frame(step))
-            QCoreApplication::processEvents(QEventLoop::AllEvents, 10);
-        return condition();
+        return comesTrue(condition, [&] { game.frame(step); });
     }
     void load(double step = 0) {
         game.begin();
