@@ -18,14 +18,11 @@ HttpAnswer openChatSocket(const Call& call) {
 }
 
 QByteArray chatMessagesWhere(const Call& call, const QString& condition) {
-    bool isTime = false, isCount = false;
-    const double timestamp = call.parameter("timestamp").replace(',', '.').toDouble(&isTime);
-    const int count = call.parameter("count").toInt(&isCount);
-    if (!isTime || !isCount || count < 0) throw Refusal(400, "The time stamp or the count is no number.");
+    const int count = int(std::clamp(call.number("count"), 0.0, double(largestChatPage)));
     QJsonArray messages;
-    for (const QSqlRecord& row : call.server.database.run(
-             "SELECT * FROM chatMessages WHERE room = ? AND " + condition + " ORDER BY timestamp DESC, id DESC LIMIT ?",
-             {call.parameter("room"), timestamp, std::min(count, largestChatPage)}))
+    for (const QSqlRecord& row : call.server.database.run("SELECT * FROM chatMessages WHERE room = ? AND " + condition +
+                                                              " ORDER BY timestamp DESC, id DESC LIMIT ?",
+                                                          {call.parameter("room"), call.number("timestamp"), count}))
         messages.append(ChatMessageRecord::fromRow(row).toJson());
     return success({{"messages", messages}});
 }

@@ -3,12 +3,20 @@
 #include "server/RawJson.h"
 
 #include <QJsonDocument>
+#include <cmath>
 
 namespace Quillmere {
 
 QString Call::parameter(const QString& name) const {
     if (!query.hasQueryItem(name)) throw Refusal(400, "A part of the query is missing.");
     return query.queryItemValue(name, QUrl::FullyDecoded);
+}
+
+double Call::number(const QString& name) const {
+    bool isNumber = false;
+    const double number = parameter(name).replace(',', '.').toDouble(&isNumber);
+    if (!isNumber || !std::isfinite(number)) throw Refusal(400, "A part of the query is no number.");
+    return number;
 }
 
 QJsonObject Call::json() const {

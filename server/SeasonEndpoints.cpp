@@ -23,14 +23,7 @@ qint64 wholeNumber(double number, qint64 least, qint64 most) {
     return qint64(number);
 }
 
-double numberIn(const Call& call, const QString& name) {
-    bool isNumber = false;
-    const double number = call.parameter(name).replace(',', '.').toDouble(&isNumber);
-    if (!isNumber || !std::isfinite(number)) throw Refusal(400, "A part of the query is no number.");
-    return number;
-}
-
-qint64 seasonIn(const Call& call) { return wholeNumber(numberIn(call, "seasonID"), -largestScore, largestScore); }
+qint64 seasonIn(const Call& call) { return wholeNumber(call.number("seasonID"), -largestScore, largestScore); }
 
 QByteArray seasonsWhere(const Call& call, const QString& condition, const QVariant& value) {
     QJsonArray seasons;
@@ -76,7 +69,7 @@ QByteArray currentSeason(const Call& call) {
 QByteArray oneSeason(const Call& call) { return seasonsWhere(call, "id = ?", seasonIn(call)); }
 
 QByteArray allSeasons(const Call& call) {
-    const double earliest = numberIn(call, "seasonStart");
+    const double earliest = call.number("seasonStart");
     makeSeasonIfDue(call.server.database, call.server.settings.now().toMSecsSinceEpoch());
     return seasonsWhere(call, "begins >= ?", earliest);
 }
@@ -165,16 +158,17 @@ QByteArray ownRank(const Call& call) {
 }
 
 QByteArray ranks(const Call& call) {
-    const qint64 from = wholeNumber(numberIn(call, "from"), 0, largestScore);
-    const qint64 count = std::min(wholeNumber(numberIn(call, "count"), 0, largestScore), largestRankPage);
-    QJsonArray page;
+    const qint64 from = wholeNumber(call.number("from"), 0, largestScore);
+    const qint64 count = std::min(wholeNumber(call.number("count"), 0, largestScore), largestRankPage);
     // The inner query skips along the index alone; only the rows of the page are looked up.
-    for (const QSqlRecord& player : call.server.database.run(
-             "SELECT userName, profileImageURL, level, score FROM scores JOIN accounts ON id = account WHERE reached "
-             "IN "
-             "(SELECT reached FROM scores WHERE season = ? ORDER BY score DESC, reached LIMIT ? OFFSET ?) "
-             "ORDER BY score DESC, reached",
-             {seasonIn(call), count, from}))
+    const auto players =
+        call.server.database.run("SELECT userName, profileImageURL, level, score FROM scores "
+                                 "JOIN accounts ON id = account WHERE reached IN (SELECT reached FROM scores "
+                                 "WHERE season = ? ORDER BY score DESC, reached LIMIT ? OFFSET ?) "
+                                 "ORDER BY score DESC, reached",
+                                 {seasonIn(call), count, from});
+    QJsonArray page;
+    for (const QSqlRecord& player : players)
         page.append(rankOf(call, player, from + page.size()));
     return success({{"ranks", page}});
 }
