@@ -1,6 +1,5 @@
 #include "app/testing/TestMapView.h"
-#include "engine/testing/Picture.h"
-#include "engine/window/GameWindow.h"
+#include "app/testing/TestWindow.h"
 #include "world/camera/RegionViewCameraHandler.h"
 #include "world/tokens/MapLabel.h"
 
@@ -34,9 +33,7 @@ constexpr auto wholeMap = R"(
 /// The shipped map with every town built, at the first zoom.
 struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
     MapLayoutTest() : TestMapView(QLocale::German) {
-        window.resize(GetParam());
         stage.root().setSize(GetParam());
-        screen.set(GetParam(), 96);
         useShippedContent();
         openMap();
         kingdom.Data().HardCurrencyStock = 1e9;
@@ -68,7 +65,7 @@ struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
         return wholeSigns;
     }
 
-    GameWindow window{frames, stage.root()};
+    TestWindow window{*this, GetParam()};
     QQmlComponent look{&stage};
 };
 
