@@ -2,6 +2,7 @@
 #include "engine/testing/ResultOf.h"
 #include "server/GameServer.h"
 
+#include <QElapsedTimer>
 #include <QTcpServer>
 #include <QTcpSocket>
 #include <QTemporaryDir>

@@ -6,6 +6,7 @@
 #include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
 
+#include <QElapsedTimer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
