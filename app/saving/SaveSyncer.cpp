@@ -5,6 +5,7 @@
 #include "engine/device/Log.h"
 #include "engine/frame/Frames.h"
 #include "engine/window/Lifecycle.h"
+#include "online/account/AccountServer.h"
 #include "state/saving/DataSaveHandler.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
@@ -16,12 +17,13 @@ double secondsBetween(DateTime one, DateTime other) { return std::abs(totalSecon
 }
 
 void SaveSyncer::Construct(RestartService& restart, RemoteSaveLoadService& saves, DataSaveHandler& saver,
-                           Lifecycle& lifecycle, Frames& frames) {
+                           Lifecycle& lifecycle, Frames& frames, const AccountServer& server) {
     _restart = &restart;
     _saves = &saves;
     _saver = &saver;
     _lifecycle = &lifecycle;
     _frames = &frames;
+    _server = &server;
 }
 
 void SaveSyncer::created() {
@@ -31,6 +33,7 @@ void SaveSyncer::created() {
         _lastFrame.reset();
         _check = start(check());
     });
+    _lifecycle->quitting.add(this, &SaveSyncer::saveWhatThePauseCouldNot);
     // At the start of the frame the game's clock still shows the moment before the sleep.
     _frames->inputNeeded.add(this, &SaveSyncer::noticeSleep);
 }
@@ -43,6 +46,11 @@ void SaveSyncer::noticeSleep() {
     _saver->NoteSleep();
     _lifecycle->setPaused(true);
     _lifecycle->setPaused(false);
+}
+
+/// A game that is closed while it is minimised never resumes. Only its own server is sure to have no newer save.
+void SaveSyncer::saveWhatThePauseCouldNot() {
+    if (_server->url.isEmpty()) _saver->AllowSave();
 }
 
 Routine SaveSyncer::check() {

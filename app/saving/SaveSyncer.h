@@ -10,6 +10,7 @@ class Frames;
 class Lifecycle;
 class RemoteSaveLoadService;
 class RestartService;
+struct AccountServer;
 
 /// After a pause, finds out whether the player has gone on with another device meanwhile. If so, the game starts again
 /// with what was saved there. A computer that has slept with the window open counts as having paused.
@@ -25,7 +26,7 @@ class SaveSyncer : public Component {
 
 public:
     void Construct(RestartService& restart, RemoteSaveLoadService& saves, DataSaveHandler& saver, Lifecycle& lifecycle,
-                   Frames& frames);
+                   Frames& frames, const AccountServer& server);
 
 signals:
     void checkingChanged();
@@ -36,6 +37,7 @@ protected:
 
 private:
     void noticeSleep();
+    void saveWhatThePauseCouldNot();
     Routine check();
     Routine syncTime();
     Async<bool> hasOtherDeviceSaved(DateTime pausedSince);
@@ -46,6 +48,7 @@ private:
     DataSaveHandler* _saver = nullptr;
     Lifecycle* _lifecycle = nullptr;
     Frames* _frames = nullptr;
+    const AccountServer* _server = nullptr;
     RoutineHandle _check;
     /// Real time. None when no frame has run since the start or the last pause.
     std::optional<double> _lastFrame;

@@ -3,6 +3,7 @@
 #include "core/messages/MessagingService.h"
 #include "core/restart/RestartService.h"
 #include "engine/scene/Stage.h"
+#include "online/account/AccountServer.h"
 #include "state/testing/TestKingdom.h"
 
 #include <gtest/gtest.h>
@@ -16,6 +17,7 @@ struct SaveSyncerTest : testing::Test, IRestartable, ServerClock {
         game.container.instance<IRestartable>(*this);
         game.container.instance(messages);
         game.container.single<RestartService>();
+        game.container.instance(server);
         overlay = &stage.make("SaveSyncOverlay.qml", game.container, {});
         pass(1000);
         game.kingdom.Data().IsOfflineTimeOutstanding = false;
@@ -45,6 +47,7 @@ struct SaveSyncerTest : testing::Test, IRestartable, ServerClock {
         game.saves.SaveSync("SaveDate", saver.PausedSince()->addSeconds(secondsLater));
     }
 
+    AccountServer server{"http://shared.example"};
     MessagingService messages;
     TestKingdom game;
     TimeSyncService time{game.clock, this, &game.frames.routines(), &game.lifecycle};
@@ -97,6 +100,18 @@ TEST_F(SaveSyncerTest, GoesOnWhenNobodyAnswers) {
     resume();
     EXPECT_EQ(restarts, 0);
     EXPECT_FALSE(saver.PausedSince());
+}
+
+TEST_F(SaveSyncerTest, AGameThatIsClosedWhilePausedSavesToItsOwnServerWhatThePauseCouldNot) {
+    server.url.clear();
+    game.kingdom.Data().HardCurrencyStock = 7;
+    game.backend.failure = RequestError("the disk is full");
+    pause(300);
+    game.backend.failure.reset();
+    game.lifecycle.quit();
+    saver.SaveAtTheEnd();
+    const auto document = game.backend.stored<LocalData>("LocalData");
+    EXPECT_EQ(StringSerializationAPI::Deserialize<KingdomData>(document->Data.at("KingdomData"))->HardCurrencyStock, 7);
 }
 
 TEST_F(SaveSyncerTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) {
