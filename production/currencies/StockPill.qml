@@ -21,6 +21,6 @@ Pill {
         x: -6
         anchors.verticalCenter: parent.verticalCenter
 
-        ScreenPositionSetter { id: setter }
+        ScreenPositionSetter { id: setter; temporary: true }
     }
 }

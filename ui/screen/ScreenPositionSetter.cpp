@@ -17,4 +17,8 @@ void ScreenPositionSetter::frame(double) {
         _positions->AddPosition(_name, QVector2D(item->mapToScene(item->boundingRect().center())));
 }
 
+void ScreenPositionSetter::tornDown() {
+    if (_isTemporary) _positions->RemovePosition(_name);
+}
+
 }

@@ -123,6 +123,25 @@ TEST(OverlayTest, followsWhatItPointsAtAcrossScaledInterfaces) {
     EXPECT_EQ(finger->position(), QPointF(110 / 2. + 1 - 4, 55 / 2. - 4));
 }
 
+TEST(ScreenPositionSetterTest, onlyATemporaryPositionGoesWithItsItem) {
+    ManualClock clock;
+    Frames frames(clock);
+    Container container;
+    ScreenPositionsRepository positions;
+    container.instance(positions);
+    Stage stage(frames);
+    auto* look = new QQmlComponent(&stage, &stage);
+    look->setData("import QtQuick\n import Fernhallow\n Item {\n"
+                  "Item { ScreenPositionSetter { key: ScreenPositionKey.PopupMoneyIcon } }\n"
+                  "Item { ScreenPositionSetter { key: ScreenPositionKey.TownMoneyAmountIcon; temporary: true } } }",
+                  {});
+    QObject& object = stage.make(look, container, {});
+    EXPECT_TRUE(positions.HasKey("TownMoneyAmountIcon"));
+    delete &object;
+    EXPECT_FALSE(positions.HasKey("TownMoneyAmountIcon"));
+    EXPECT_TRUE(positions.HasKey("PopupMoneyIcon"));
+}
+
 TEST(SwipeDetectorTest, tellsTheMainDirectionOfALongSwipe) {
     ManualClock clock;
     Frames frames(clock);

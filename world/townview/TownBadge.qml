@@ -48,7 +48,7 @@ Panel {
         height: 60
         text: town.level
 
-        ScreenPositionSetter { key: ScreenPositionKey.TownLevelIcon }
+        ScreenPositionSetter { key: ScreenPositionKey.TownLevelIcon; temporary: true }
     }
     Column {
         anchors { left: medal.right; right: parent.right; leftMargin: 8; rightMargin: 18; verticalCenter: parent.verticalCenter }
@@ -63,7 +63,7 @@ Panel {
             eases: false
             tint: Theme.yes
 
-            ScreenPositionSetter { key: ScreenPositionKey.TownGloryIcon }
+            ScreenPositionSetter { key: ScreenPositionKey.TownGloryIcon; temporary: true }
         }
     }
 }
