@@ -48,7 +48,7 @@ TownScene {
     workerBuilding: BuildingPlace {
         id: house
 
-        visualsLevel: Math.floor(town.level / 5)
+        visualsLevel: town.workerHouseLevel
         selected: houseView.selected
 
         WorkerBuildingViewModel { id: houseView; onTap: house.tap() }

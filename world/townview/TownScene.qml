@@ -17,10 +17,12 @@ Node {
     property bool settled: false
     /// The look of buildings that nothing else decides on.
     property int visualsLevel: 0
+    /// The workers' house grows with the town, up to its last look.
+    readonly property int workerHouseLevel: Math.min(Math.floor(level / 5), 6)
 
     property Component producer: BuildingPlace { visualsLevel: town.visualsLevel }
     property Component townHall: BuildingPlace { visualsLevel: Math.min(town.visualsLevel, 1) }
-    property Component workerBuilding: BuildingPlace { visualsLevel: Math.floor(town.level / 5) }
+    property Component workerBuilding: BuildingPlace { visualsLevel: town.workerHouseLevel }
 
     SceneLayout { id: reader; folder: "towns" }
 
