@@ -5,9 +5,11 @@
 #include "production/currencies/DiamondCostsButton.h"
 #include "production/workers/ManagerPlanPopup.h"
 #include "production/workers/UnlockManagerPopup.h"
+#include "production/workers/UsesLocalizable.h"
 #include "production/workers/WorkerManagerPopups.h"
 #include "rewards/inventory/InventoryItem.h"
 #include "rewards/retrain/RetrainWorkers.h"
+#include "rewards/shop/VIPAccount.h"
 #include "state/features/ManagerUseData.h"
 #include "ui/popups/AdvisorPopupViewModel.h"
 #include "ui/views/NavigationService.h"
@@ -96,6 +98,22 @@ TEST_F(ManagerButtonTest, aManagerIsWonOverOnceThenWorksForFreeThenForDiamonds) 
     town().SetCurrency(SoftCurrency::Worker, 200);
     dot.click();
     EXPECT_EQ(popup<DistributeWorkersOfTownPopupViewModel>()->usesLeft(), 1) << "on another day";
+}
+
+TEST_F(ManagerButtonTest, theCountFollowsUsesDaysAndTheVIPLevel) {
+    config.vipConfig.levels[1].uses[UsageType::Distribute] = 4;
+    const auto& count = add<UsesLocalizable>("UsesLocalizable { type: UsageType.Distribute }");
+    const auto shown = [&] {
+        frame(0.1);
+        return count.property("text").toString().toStdString();
+    };
+    EXPECT_EQ(shown(), "1");
+    managerUses.GetUseData(UsageType::Distribute).SetUses(1);
+    EXPECT_EQ(shown(), "0");
+    frame(24 * 3600);
+    EXPECT_EQ(shown(), "1");
+    get<VIPAccount>().SetPoints(config.vipConfig.levels[1].points);
+    EXPECT_EQ(shown(), "4");
 }
 
 TEST_F(ManagerButtonTest, whoCannotHelpSaysSoAndCountsNothing) {

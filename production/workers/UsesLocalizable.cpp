@@ -12,13 +12,13 @@ void UsesLocalizable::Construct(ManagerUseDatasRepository& uses, const DailyUses
 
 void UsesLocalizable::created() {
     _data = &_uses->GetUseData(_type);
-    _data->addObserver(ManagerUseData::ObservableOptions::Uses, this, &UsesLocalizable::count);
-    count();
+    frame(0);
 }
 
-void UsesLocalizable::count() {
-    _text = QString::number(_dailyUses->GetUses(_type) - _data->Uses());
-    emit textChanged();
+/// A use changes it, and so do the next day and a higher VIP level.
+void UsesLocalizable::frame(double) {
+    const QString text = QString::number(_dailyUses->GetUses(_type) - _data->Uses());
+    if (std::exchange(_text, text) != text) emit textChanged();
 }
 
 }

@@ -24,10 +24,9 @@ signals:
 protected:
     INJECT(UsesLocalizable)
     void created() override;
+    void frame(double seconds) override;
 
 private:
-    void count();
-
     ManagerUseDatasRepository* _uses = nullptr;
     ManagerUseData* _data = nullptr;
     const DailyUses* _dailyUses = nullptr;
