@@ -74,7 +74,7 @@ Routine TradeRoadViewModel::followConstruction(const TownBuildData& building) {
     while (true) {
         const double passed = totalSeconds(TimeSyncService::Instance().Now() - building.TimeBuildingStarted);
         if (passed < 0) co_return;
-        SetBuildProcessPercentage(float(passed) / float(total));
+        SetBuildProcessPercentage(total > 0 ? float(passed / total) : 1);
         co_await nextFixedStep();
     }
 }
