@@ -38,6 +38,12 @@ public:
         return *_state->value;
     }
 
+    /// Calls a function when the task is done, as long as the subscription lives.
+    template<class Function>
+    [[nodiscard]] Subscription whenDone(Function function) const {
+        return _state->done.subscribe(std::move(function));
+    }
+
     struct Awaiter : Wait {
         explicit Awaiter(Task task) : Wait(Stage::Wake), task(std::move(task)) {}
         bool await_ready() const { return task.isDone(); }
@@ -45,7 +51,7 @@ public:
         void await_suspend(std::coroutine_handle<Promise> awaiting) {
             RoutineRun& run = *awaiting.promise().run;
             begin(run, awaiting);
-            wake = task._state->done.subscribe([this, &run] {
+            wake = task.whenDone([this, &run] {
                 if (run.wait == this) run.resume();
             });
         }

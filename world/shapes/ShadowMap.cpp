@@ -1,11 +1,6 @@
 #include "world/shapes/ShadowMap.h"
 
-#include "world/shapes/ShadowPicture.h"
 #include "world/shapes/SolidGeometry.h"
-
-#include <QCoreApplication>
-#include <QPointer>
-#include <QThreadPool>
 
 #include <cmath>
 
@@ -34,19 +29,18 @@ ShadowMap::ShadowMap() {
 }
 
 void ShadowMap::check() {
-    if (!_scene || _drawing) return;
+    if (!_scene || !_drawing.isDone()) return;
     Census census;
     collect(*_scene, census);
     _sightings = census.sightings;
     if (std::exchange(_fingerprint, census.fingerprint) == census.fingerprint) return;
 
-    _drawing = true;
-    QThreadPool::globalInstance()->start(
-        [self = QPointer(this), casters = std::move(census.casters), sun = _sun, limit = _limit] {
-            QMetaObject::invokeMethod(qApp, [self, picture = ShadowPicture::of(casters, sun, limit)] {
-                if (self) self->show(picture);
-            });
-        });
+    _drawing = inBackground([casters = std::move(census.casters), sun = _sun, limit = _limit] {
+        return ShadowPicture::of(casters, sun, limit);
+    });
+    _drawn = _drawing.whenDone([this] {
+        if (!_drawing.hasFailed()) show(_drawing.result());
+    });
 }
 
 void ShadowMap::collect(QQuick3DObject& node, Census& census) const {
@@ -70,7 +64,6 @@ void ShadowMap::collect(QQuick3DObject& node, Census& census) const {
 }
 
 void ShadowMap::show(const ShadowPicture& picture) {
-    _drawing = false;
     _area = picture.area;
     setSize(picture.size);
     setTextureData(picture.rgba);

@@ -1,13 +1,14 @@
 #pragma once
 
+#include "engine/routines/Task.h"
+#include "world/shapes/ShadowPicture.h"
+
 #include <QHash>
 #include <QMatrix4x4>
 #include <QQuick3DTextureData>
 #include <QRectF>
 
 namespace Quillmere {
-
-struct ShadowPicture;
 
 /// The shadows of all solids in a scene. Sun, trees and houses stand still, so their shadows are worked out only when
 /// a solid comes, goes, changes its shape or comes to rest in another place, and on another thread. What turns on the
@@ -55,7 +56,8 @@ private:
     QRectF _area{0, 0, 1, 1};
     Sightings _sightings;
     std::size_t _fingerprint = 0;
-    bool _drawing = false;
+    Task<ShadowPicture> _drawing = Task<ShadowPicture>::completed();
+    Subscription _drawn;
 };
 
 }
