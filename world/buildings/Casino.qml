@@ -42,8 +42,8 @@ Building {
         eulerRotation.z: -turning.angle
         parts: [
             Drum { at: "0,0,-0.1"; tilt: "90,0,0"; radius: 1.9; height: 0.25; sides: 16; color: Theme.money },
-            Repeated {
-                at: "0,0,0.14"; count: 1
+            Group {
+                at: "0,0,0.14"
                 Box { size: "0.5,1.5,0.1"; bevel: 0.02; color: Theme.roofs[0] }
                 Box { tilt: "0,0,90"; size: "0.5,1.5,0.1"; bevel: 0.02; color: Theme.roofs[2] }
                 Box { tilt: "0,0,180"; size: "0.5,1.5,0.1"; bevel: 0.02; color: Theme.roofs[0] }
