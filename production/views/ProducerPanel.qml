@@ -182,11 +182,11 @@ Item {
                     onClicked: details.upgradeWorkerLevel()
 
                     SequentialAnimation on glow {
-                        running: details.displayed && details.unstaffed
+                        running: details.displayed && details.unstaffed && details.workersAffordable
                         loops: Animation.Infinite
                         alwaysRunToEnd: true
 
-                        NumberAnimation { to: 1.3; duration: 450; easing.type: Easing.InOutSine }
+                        NumberAnimation { to: 1.16; duration: 450; easing.type: Easing.InOutSine }
                         NumberAnimation { to: 1; duration: 450; easing.type: Easing.InOutSine }
                     }
                     TownBlockableButton { id: hireBlock; blockableID: TownBlockableID.UpgradeProducerWorkerLevelButton }
