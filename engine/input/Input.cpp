@@ -115,15 +115,19 @@ void Input::press(const QKeyEvent& event, const QWindow& window) {
 }
 
 void Input::take(const QTouchEvent& event) {
+    if (event.type() == QEvent::TouchCancel) {
+        // It is for all fingers, and names none.
+        for (Finger& finger : _fingers)
+            if (finger.isDown()) follow(finger, finger.touch.position, Touch::Phase::Cancelled);
+        return;
+    }
     for (const QEventPoint& point : event.points()) {
         const QVector2D position(point.scenePosition());
         const auto finger = std::ranges::find_if(
             _fingers, [&](const Finger& finger) { return finger.id == point.id() && finger.isDown(); });
         if (finger != _fingers.end())
             follow(*finger, position,
-                   event.type() == QEvent::TouchCancel      ? Touch::Phase::Cancelled
-                   : point.state() == QEventPoint::Released ? Touch::Phase::Ended
-                                                            : Touch::Phase::Moved);
+                   point.state() == QEventPoint::Released ? Touch::Phase::Ended : Touch::Phase::Moved);
         else if (point.state() == QEventPoint::Pressed)
             comeDown(point.id(), position);
     }

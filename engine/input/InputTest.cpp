@@ -125,6 +125,16 @@ TEST_F(InputTest, aTapWithinOneFrameBeginsInItAndEndsInTheNext) {
     EXPECT_EQ(touches(), QStringList());
 }
 
+TEST_F(InputTest, noFingerStaysWhenTheSystemTakesTheTouchAway) {
+    touch(QEvent::TouchBegin, {{1, QEventPoint::Pressed, {10, 10}}, {2, QEventPoint::Pressed, {20, 10}}});
+    nextFrame();
+    touch(QEvent::TouchCancel, {}); // Qt names no fingers then
+    nextFrame();
+    EXPECT_EQ(touches(), QStringList({"4 0 10,10 0", "4 1 20,10 0"}));
+    nextFrame();
+    EXPECT_EQ(touches(), QStringList());
+}
+
 TEST_F(InputTest, onlyWhatTakesPressesHidesTheWorld) {
     QQmlEngine engine;
     QQmlComponent look(&engine);
