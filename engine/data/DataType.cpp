@@ -93,8 +93,8 @@ class NumberType final : public DataType {
         const double* decimal = std::get_if<double>(&json);
         if (!whole && !decimal) from.expected("a number");
         const double number = whole ? double(*whole) : *decimal;
-        if (std::abs(number) > std::numeric_limits<T>::max())
-            from.fail(QStringLiteral("%1 is out of range.").arg(number));
+        // The greatest float is written with fewer digits than it has, which as a double is a little more.
+        if (!std::isfinite(T(number))) from.fail(QStringLiteral("%1 is out of range.").arg(number));
         as<T>(value) = T(number);
     }
 };

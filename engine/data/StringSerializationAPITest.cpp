@@ -3,6 +3,7 @@
 #include "engine/time/DateTime.h"
 
 #include <QDate>
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace Quillmere {
@@ -103,6 +104,17 @@ TEST(StringSerializationAPI, KeepsSharedObjectsShared) {
     EXPECT_EQ(turned->next, turned->rewards[0]) << "nobody has to look for a null among them";
     EXPECT_EQ(turned->next->amount, 2);
     EXPECT_EQ(complaintOf(R"({"next":{"$ref":"7"}})"), "next: There is no object \"7\".");
+}
+
+TEST(StringSerializationAPI, ReadsBackWhatItWroteForNumbersWithoutEnd) {
+    MillData mill;
+    mill.next = std::make_shared<Reward>(Reward{HUGE_VAL});
+    mill.prices = {{1, HUGE_VALF}, {2, -HUGE_VALF}, {3, std::nanf("")}};
+    const auto read = StringSerializationAPI::Deserialize<MillData>(StringSerializationAPI::Serialize(mill));
+    EXPECT_EQ(read->next->amount, std::numeric_limits<double>::max());
+    constexpr float most = std::numeric_limits<float>::max();
+    EXPECT_EQ(read->prices, (OrderedMap<int, float>{{1, most}, {2, -most}, {3, 0}}));
+    EXPECT_EQ(complaintOf(R"({"prices":[{"Key":1,"Value":3.5e38}]})"), "prices[0].Value: 3.5e+38 is out of range.");
 }
 
 TEST(StringSerializationAPI, ReadsOlderLayouts) {
