@@ -1,6 +1,8 @@
 #include "engine/time/DateTime.h"
 
 #include <QRegularExpression>
+
+#include <algorithm>
 #include <cmath>
 
 namespace Quillmere {
@@ -11,14 +13,21 @@ using namespace std::chrono;
 
 constexpr TimeSpan UnixEpoch = sys_days(year(1970) / 1 / 1) - sys_days(year(1) / 1 / 1);
 
-constexpr TimeSpan spanOf(double seconds) { return TimeSpan(std::llround(seconds * TimeSpan::period::den)); }
+/// A text has four digits for the year.
+constexpr TimeSpan AllYears = sys_days(year(10000) / 1 / 1) - sys_days(year(1) / 1 / 1);
+
+TimeSpan spanOf(double seconds) {
+    const double most = totalSeconds(AllYears);
+    return std::isnan(seconds) ? TimeSpan()
+                               : TimeSpan(std::llround(std::clamp(seconds, -most, most) * TimeSpan::period::den));
+}
 
 }
 
 DateTime::DateTime(const QDateTime& moment) : DateTime(UnixEpoch + milliseconds(moment.toMSecsSinceEpoch())) {}
 
 DateTime DateTime::fromUnixMilliseconds(double milliseconds) {
-    return DateTime(UnixEpoch + spanOf(milliseconds / 1000));
+    return DateTime(UnixEpoch).addSeconds(milliseconds / 1000);
 }
 
 double DateTime::unixMilliseconds() const { return duration<double, std::milli>(_sinceYearOne - UnixEpoch).count(); }
@@ -27,7 +36,9 @@ QDateTime DateTime::local() const {
     return QDateTime::fromMSecsSinceEpoch(floor<milliseconds>(_sinceYearOne - UnixEpoch).count());
 }
 
-DateTime DateTime::addSeconds(double seconds) const { return *this + spanOf(seconds); }
+DateTime DateTime::addSeconds(double seconds) const {
+    return DateTime(std::clamp(_sinceYearOne + spanOf(seconds), TimeSpan(), AllYears - TimeSpan(1)));
+}
 
 QString DateTime::toText() const {
     if (*this == DateTime()) return "0001-01-01T00:00:00.0000000"; // of no zone, as in its binary form

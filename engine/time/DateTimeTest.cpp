@@ -1,5 +1,6 @@
 #include "engine/time/DateTime.h"
 
+#include <cmath>
 #include <gtest/gtest.h>
 
 namespace Quillmere {
@@ -41,6 +42,15 @@ TEST(DateTimeTest, isCalculatedWith) {
     EXPECT_EQ(start + std::chrono::days(366), *DateTime::fromText("2025-01-01T00:00:00Z"));
     EXPECT_EQ(totalSeconds(start.addSeconds(0.25) - start), 0.25);
     EXPECT_LT(start - std::chrono::milliseconds(1), start);
+}
+
+TEST(DateTimeTest, staysInTheYearsThatRecordsCanHold) {
+    const DateTime start(QDateTime({2024, 1, 1}, {0, 0}, Qt::UTC));
+    for (const double seconds : {1e12, 1e300, HUGE_VAL})
+        for (const DateTime moment : {start.addSeconds(seconds), DateTime::fromUnixMilliseconds(seconds * 1000)})
+            EXPECT_EQ(moment.toText(), "9999-12-31T23:59:59.9999999Z") << seconds;
+    EXPECT_EQ(start.addSeconds(-HUGE_VAL), DateTime());
+    EXPECT_EQ(start.addSeconds(std::nan("")), start);
 }
 
 }
