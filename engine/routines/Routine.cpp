@@ -43,13 +43,18 @@ Routines::~Routines() {
 }
 
 RoutineHandle Routines::start(Routine routine) {
+    const auto run = add(std::move(routine));
+    run->resume();
+    return RoutineHandle(run);
+}
+
+std::shared_ptr<RoutineRun> Routines::add(Routine routine) {
     auto run = std::make_shared<RoutineRun>();
     run->scheduler = this;
     run->root = run->innermost = std::exchange(routine._handle, nullptr);
     Routine::Handle::from_address(run->root.address()).promise().run = run.get();
     _runs.push_back(run);
-    run->resume();
-    return RoutineHandle(run);
+    return run;
 }
 
 void Routines::run(Wait::Stage stage) {
@@ -76,7 +81,11 @@ void Routines::run(Wait::Stage stage) {
 
 RoutineHandle RoutineOwner::start(Routine routine) {
     std::erase_if(_started, [](const RoutineHandle& handle) { return !handle.running(); });
-    return _started.emplace_back(_routines.start(std::move(routine)));
+    const auto run = _routines.add(std::move(routine));
+    // Listed before it runs, for its first part may stop it or destroy this owner.
+    _started.emplace_back(run);
+    run->resume();
+    return RoutineHandle(run);
 }
 
 void RoutineOwner::stopAll() {

@@ -202,6 +202,8 @@ public:
     ~Routines();
 
     RoutineHandle start(Routine routine);
+    /// The same without its first part, which the caller lets run by `resume`.
+    std::shared_ptr<RoutineRun> add(Routine routine);
     void run(Wait::Stage stage);
 
     const FrameTime& time() const { return _time; }

@@ -133,6 +133,17 @@ TEST_F(RoutineTest, canStopItselfAndItsSiblingsFromInside) {
     EXPECT_THAT(steps, ElementsAre("begin", "runs on to its next wait"));
 }
 
+TEST_F(RoutineTest, canStopItselfBeforeItsFirstWait) {
+    const auto handle = owner.start([](auto& owner, auto& steps) -> Routine {
+        owner.stopAll();
+        co_await nextFrame();
+        steps.push_back("never");
+    }(owner, steps));
+    EXPECT_FALSE(handle.running());
+    frame(), frame();
+    EXPECT_THAT(steps, IsEmpty());
+}
+
 TEST_F(RoutineTest, aTaskWakesAllWhoWaitWithinTheCall) {
     Task<int> task;
     const auto read = [](Task<int> task, auto& steps) -> Routine { steps.push_back(std::to_string(co_await task)); };
