@@ -13,7 +13,6 @@ Frames::~Frames() { destroyDoomed(); }
 void Frames::beforeDrawing(double seconds) {
     _time.seconds = seconds * _time.scale;
     _time.sinceStart += _time.seconds;
-    _time.sinceLoad += _time.seconds;
     ++_time.number;
 
     guarded([this] { inputNeeded(); });
@@ -56,8 +55,8 @@ void Frames::forEachRunning(Step step) {
 
 void Frames::startPending() {
     std::vector<Ref<Component>> begun;
+    guarded([this] { starting(); });
     do {
-        guarded([this] { starting(); });
         for (std::size_t i = 0; i < _newContainers.size(); ++i) {
             _containers.push_back(_newContainers[i]);
             _newContainers[i]->initialise();
@@ -71,6 +70,7 @@ void Frames::startPending() {
             }
         _pending.clear();
         // What was started may have made more, which is started before anybody sees it.
+        guarded([this] { starting(); });
     } while (hasPending());
     for (const auto& component : begun)
         if (component) component->settle();

@@ -37,7 +37,6 @@ public:
 
     /// 0 stops the game's time, 1 lets it go on.
     void setTimeScale(double scale) { _time.scale = scale; }
-    void countFromLoad() { _time.sinceLoad = 0; }
 
     /// The services of a container start with the next frame and take part from then on.
     void add(Container& container);

@@ -24,11 +24,17 @@ public:
     QString name;
     Town* town = nullptr;
 
+signals:
+    void begun();
+
 protected:
     INJECT(Probe)
     void created() override { note("created"); }
     void enabled() override { note("enabled"); }
-    void started() override { note("started"); }
+    void started() override {
+        note("started");
+        emit begun();
+    }
     void frame(double) override { note("frame"); }
     void disabled() override { note("disabled"); }
     void tornDown() override { note("tornDown"); }
@@ -119,6 +125,19 @@ TEST_F(ComponentTest, rowsOfAViewAreTakenInWithTheContainerOfTheirLook) {
     object.setProperty("rows", 0);
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
     EXPECT_EQ(takeSteps(), QStringList({"row0 disabled", "row0 tornDown"}));
+}
+
+TEST_F(ComponentTest, rowsThatAStartMakesStartBeforeTheyAreDrawn) {
+    const auto makeWithinAFrame = [](ComponentTest& test) -> Routine {
+        co_await nextFrame();
+        test.make("Item { id: list; property int rows: 0; Repeater { model: list.rows; Item { Probe { name: 'row' } } }"
+                  "Probe { name: 'list'; onBegun: list.rows = 1 } }");
+    };
+    frames.routines().start(makeWithinAFrame(*this));
+    frames.beforeDrawing(0.1);
+    EXPECT_EQ(takeSteps(), QStringList({"list construct", "list created", "list enabled", "list started",
+                                        "row construct", "row created", "row enabled", "row started"}));
+    frames.afterDrawing();
 }
 
 TEST_F(ComponentTest, valuesOfACreationAreSeenOnlyByThatObject) {

@@ -84,7 +84,6 @@ Scene* Scenes::loadNow(const QString& name, const SceneLoading& loading) {
                                        });
                                        _stage.frames().add(container);
                                    }});
-    if (loading.single) _stage.frames().countFromLoad();
     return _scenes.emplace_back(std::move(scene)).get();
 }
 
@@ -98,7 +97,11 @@ void Scenes::unloadNow(Scene& scene) {
     _stage.frames().remove(container);
     container.dispose();
     delete scene._object;
-    std::erase_if(_scenes, [&](const auto& each) { return each.get() == &scene; });
+    // Its services end when it is no longer listed.
+    const auto place = std::ranges::find(_scenes, &scene, &std::unique_ptr<Scene>::get);
+    std::unique_ptr<Scene> ended = std::move(*place);
+    _scenes.erase(place);
+    ended.reset();
     _stage.trimComponentCache();
     // The buffers and shaders with which Qt has drawn the scene would stay, more with each one.
     if (QQuickWindow* window = _stage.root().window()) window->releaseResources();

@@ -15,6 +15,11 @@ struct Harbour {
     void close() { story << "harbour closes"; }
 };
 
+struct Pier {
+    explicit Pier(Scenes& scenes) : scenes(scenes) {}
+    ~Pier() { story << (scenes.find("Atlantis") ? "sunk" : "pier freed"); }
+    Scenes& scenes;
+};
 struct Ticket {
     int number;
 };
@@ -98,6 +103,15 @@ TEST_F(ScenesTest, requestsFollowEachOther) {
     frames.run(0.1);
     EXPECT_FALSE(scenes.find("Empty"));
     EXPECT_FALSE(scenes.isChanging());
+}
+
+TEST_F(ScenesTest, aServiceMayAskForOtherScenesWhileItEnds) {
+    container.instance(scenes);
+    scenes.load("Empty", {.bind = [](Container& scene) { scene.single<Pier>().eager(); }});
+    scenes.load("Harbour");
+    scenes.unload("Empty");
+    frames.run(0.1), frames.run(0.1), frames.run(0.1);
+    EXPECT_EQ(story.last(), "pier freed");
 }
 
 TEST_F(ScenesTest, anUnknownSceneLeavesEverythingAsItIs) {

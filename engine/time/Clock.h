@@ -24,7 +24,6 @@ public:
 struct FrameTime {
     double seconds = 0;    ///< what this frame adds, as long as the last one took, never clamped
     double sinceStart = 0; ///< sum of all frames
-    double sinceLoad = 0;  ///< sum of all frames since a single scene was last loaded
     double scale = 1;      ///< 0 while the game stands still
     quint64 number = 0;
 };
