@@ -14,6 +14,11 @@ TEST(LogTest, writesThreeLevelsUntilSwitchedOff) {
     CapturedLog log;
     Log::info("Config Loaded");
     Log::warning("\"quoted\"");
+    {
+        CapturedLog second;
+        Log::info("heard there");
+        EXPECT_THAT(second.lines, ElementsAre("info: heard there"));
+    }
     Log::error("no");
     Log::enable(false);
     Log::error("unheard");

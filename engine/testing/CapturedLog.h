@@ -3,19 +3,23 @@
 #include <QLoggingCategory>
 #include <mutex>
 #include <string>
+#include <utility>
 #include <vector>
 
 namespace Quillmere {
 
 /// Collects what is logged while it lives: each line is "info: ", "warning: " or "error: " and the message.
-/// What Qt itself has to say is printed as ever.
+/// What Qt itself has to say is printed as ever. While there is a second one, the first hears nothing.
 class CapturedLog {
 public:
-    CapturedLog() {
-        _current = this;
-        _printer = qInstallMessageHandler(take);
+    CapturedLog() : _outer(std::exchange(_current, this)) {
+        if (!_outer) _printer = qInstallMessageHandler(take);
     }
-    ~CapturedLog() { qInstallMessageHandler(_printer); }
+    ~CapturedLog() {
+        if (!_outer) qInstallMessageHandler(_printer);
+        const std::scoped_lock lock(_mutex);
+        _current = _outer;
+    }
     CapturedLog(const CapturedLog&) = delete;
 
     std::vector<std::string> lines;
@@ -26,12 +30,14 @@ private:
         if (category.starts_with("qt.")) return _printer(level, context, message);
         const char* name = level == QtWarningMsg ? "warning: " : level == QtCriticalMsg ? "error: " : "info: ";
         const std::scoped_lock lock(_mutex);
-        _current->lines.push_back(name + message.toStdString());
+        if (_current) _current->lines.push_back(name + message.toStdString());
     }
 
     static inline CapturedLog* _current = nullptr;
     static inline QtMessageHandler _printer = nullptr;
     static inline std::mutex _mutex;
+
+    CapturedLog* const _outer;
 };
 
 }

@@ -2,14 +2,18 @@
 
 #include "engine/events/Guard.h"
 
+#include <QPointer>
+
 namespace Quillmere {
 
 void Lifecycle::follow(QWindow& window) {
-    connect(qApp, &QGuiApplication::applicationStateChanged, this, [this, &window](Qt::ApplicationState state) {
-        const bool away = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
-        setPaused(away || window.visibility() == QWindow::Minimized);
-        setFocused(state == Qt::ApplicationActive);
-    });
+    connect(qApp, &QGuiApplication::applicationStateChanged, this,
+            [this, window = QPointer(&window)](Qt::ApplicationState state) {
+                if (!window) return;
+                const bool away = state == Qt::ApplicationSuspended || state == Qt::ApplicationHidden;
+                setPaused(away || window->visibility() == QWindow::Minimized);
+                setFocused(state == Qt::ApplicationActive);
+            });
     connect(&window, &QWindow::visibilityChanged, this,
             [this](QWindow::Visibility visibility) { setPaused(visibility == QWindow::Minimized); });
 }

@@ -1,6 +1,7 @@
 #include "engine/window/Lifecycle.h"
 
 #include <gtest/gtest.h>
+#include <memory>
 
 namespace Quillmere {
 namespace {
@@ -28,6 +29,12 @@ TEST_F(LifecycleTest, finishesGrantsBeforeItQuitsOnce) {
     lifecycle.quit();
     lifecycle.quit();
     EXPECT_EQ(story, "pausing quitting ");
+}
+
+TEST_F(LifecycleTest, forgetsAWindowThatIsGone) {
+    lifecycle.follow(*std::make_unique<QWindow>());
+    emit qApp->applicationStateChanged(Qt::ApplicationSuspended);
+    EXPECT_EQ(story, "");
 }
 
 }
