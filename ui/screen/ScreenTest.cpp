@@ -100,42 +100,41 @@ TEST(ScreenPositionsRepositoryTest, theLastPositionOfAKeyHoldsAndAMissingOneIsAn
     }
 }
 
-TEST(OverlayTest, followsWhatItPointsAtAcrossScaledInterfaces) {
+struct PositionedLooksTest : testing::Test {
+    PositionedLooksTest() { container.instance(positions), container.instance(stage); }
+
+    QObject& make(const char* look) {
+        auto* component = new QQmlComponent(&stage, &stage);
+        component->setData(look, {});
+        return stage.make(component, container, {});
+    }
+
     ManualClock clock;
-    Frames frames(clock);
+    Frames frames{clock};
     Container container;
     ScreenPositionsRepository positions;
-    container.instance(positions);
-    Stage stage(frames);
-    container.instance(stage);
-    auto* look = new QQmlComponent(&stage, &stage);
-    look->setData("import QtQuick\n import Fernhallow\n Item { property alias finger: finger\n"
-                  "Item { x: 100; y: 50; width: 20; height: 10; ScreenPositionSetter { key: "
-                  "ScreenPositionKey.TownMoneyAmountIcon } }\n"
-                  "Item { scale: 2; transformOrigin: Item.TopLeft; Item { id: finger; x: 7; width: 8; height: 8\n"
-                  "OverlayUIToScreenPosition { key: 'TownMoneyAmountIcon'; offset: '1,0' }\n"
-                  "OverlayUIToScreenPosition { key: 'Nowhere' } } } }",
-                  {});
-    QObject& object = stage.make(look, container, {});
+    Stage stage{frames};
+};
+
+TEST_F(PositionedLooksTest, followsWhatItPointsAtAcrossScaledInterfaces) {
+    QObject& object =
+        make("import QtQuick\n import Fernhallow\n Item { property alias finger: finger\n"
+             "Item { x: 100; y: 50; width: 20; height: 10; ScreenPositionSetter { key: "
+             "ScreenPositionKey.TownMoneyAmountIcon } }\n"
+             "Item { scale: 2; transformOrigin: Item.TopLeft; Item { id: finger; x: 7; width: 8; height: 8\n"
+             "OverlayUIToScreenPosition { key: 'TownMoneyAmountIcon'; offset: '1,0' }\n"
+             "OverlayUIToScreenPosition { key: 'Nowhere' } } } }");
     auto* finger = object.property("finger").value<QQuickItem*>();
     EXPECT_EQ(finger->position(), QPointF(7, 0));
     frames.run(0.02);
     EXPECT_EQ(finger->position(), QPointF(110 / 2. + 1 - 4, 55 / 2. - 4));
 }
 
-TEST(ScreenPositionSetterTest, onlyATemporaryPositionGoesWithItsItem) {
-    ManualClock clock;
-    Frames frames(clock);
-    Container container;
-    ScreenPositionsRepository positions;
-    container.instance(positions);
-    Stage stage(frames);
-    auto* look = new QQmlComponent(&stage, &stage);
-    look->setData("import QtQuick\n import Fernhallow\n Item {\n"
-                  "Item { ScreenPositionSetter { key: ScreenPositionKey.PopupMoneyIcon } }\n"
-                  "Item { ScreenPositionSetter { key: ScreenPositionKey.TownMoneyAmountIcon; temporary: true } } }",
-                  {});
-    QObject& object = stage.make(look, container, {});
+TEST_F(PositionedLooksTest, onlyATemporaryPositionGoesWithItsItem) {
+    QObject& object =
+        make("import QtQuick\n import Fernhallow\n Item {\n"
+             "Item { ScreenPositionSetter { key: ScreenPositionKey.PopupMoneyIcon } }\n"
+             "Item { ScreenPositionSetter { key: ScreenPositionKey.TownMoneyAmountIcon; temporary: true } } }");
     EXPECT_TRUE(positions.HasKey("TownMoneyAmountIcon"));
     delete &object;
     EXPECT_FALSE(positions.HasKey("TownMoneyAmountIcon"));
