@@ -52,9 +52,14 @@ build() {
     [ -n "${CI:-}" ] && strict=ON
     say "Building $target in $BUILD."
     export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
-    cmake -S . -B "$BUILD" -G Ninja -DCMAKE_BUILD_TYPE="${BUILD_TYPE:-Release}" -DCMAKE_CXX_COMPILER_LAUNCHER=ccache \
-        -DCMAKE_COMPILE_WARNING_AS_ERROR=$strict "$@" >"$BUILD/configure.log" 2>&1 \
-        || { tail -n 20 "$BUILD/configure.log" >&2; die "The build could not be set up."; }
+    local options=(-DCMAKE_BUILD_TYPE="${BUILD_TYPE:-Release}" -DCMAKE_CXX_COMPILER_LAUNCHER=ccache
+        -DCMAKE_COMPILE_WARNING_AS_ERROR=$strict "$@")
+    # Ninja configures again by itself when a file of the build has changed, come or gone.
+    if [ "${options[*]}" != "$(cat "$BUILD/configured" 2>/dev/null)" ]; then
+        cmake -S . -B "$BUILD" -G Ninja "${options[@]}" >"$BUILD/configure.log" 2>&1 \
+            || { tail -n 20 "$BUILD/configure.log" >&2; die "The build could not be set up."; }
+        echo "${options[*]}" >"$BUILD/configured"
+    fi
     cmake --build "$BUILD" --target "$target" ${JOBS:+-j "$JOBS"} 2>&1 | tee "$BUILD/build.log" | show_progress
     [ "${PIPESTATUS[0]}" = 0 ] \
         || { grep -vE '^(ccache|:) ' "$BUILD/build.log" | grep -E -A 8 'FAILED|rror' | head -n 80 >&2; die "The build failed; $BUILD/build.log has all of it."; }
