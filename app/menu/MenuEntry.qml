@@ -20,7 +20,6 @@ Pressable {
 
     implicitHeight: 64
     give: 0.97
-    opacity: 1
     enabled: usable
 
     Localized { id: words; key: entry.key }
@@ -39,7 +38,7 @@ Pressable {
 
         anchors { left: parent.left; leftMargin: 14; verticalCenter: parent.verticalCenter }
         size: 40
-        opacity: entry.usable ? 1 : 0.45
+        opacity: entry.strength
     }
     BodyText {
         anchors { left: sign.right; leftMargin: 14; right: mark.left; rightMargin: 8; verticalCenter: parent.verticalCenter }

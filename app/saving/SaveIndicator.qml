@@ -24,8 +24,8 @@ Item {
     Rectangle {
         anchors.fill: parent
         radius: height / 2
-        color: indicator.failed ? Theme.warning : Theme.panel
-        border { width: Theme.line; color: indicator.failed ? Theme.warning : Theme.border }
+        color: indicator.failed ? Theme.deepWarning : Theme.panel
+        border { width: Theme.line; color: indicator.failed ? Theme.deepWarning : Theme.border }
         opacity: process.saving || indicator.failed || arrived.running ? 1 : 0
 
         Behavior on opacity { NumberAnimation { duration: Theme.calm } }

@@ -61,7 +61,7 @@ Rectangle {
         Column {
             spacing: 16
             ActionButton { text: "Collect"; tint: Theme.money; width: 200 }
-            ActionButton { text: "Start anew"; tint: Theme.warning; width: 200 }
+            ActionButton { text: "Start anew"; tint: Theme.deepWarning; width: 200 }
             ActionButton { text: "Buy"; icon: "diamond"; price: "25"; tint: Theme.diamonds; width: 200 }
             GainText { text: "+84" }
             ToggleSwitch { icon: "music"; text: "Music"; on: true }

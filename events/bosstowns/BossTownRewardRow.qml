@@ -8,6 +8,9 @@ Rectangle {
     /// See BossTownRewardsPopup.
     required property var entry
 
+    /// The opacity of its pictures.
+    readonly property real strength: entry.claimed ? 0.45 : 1
+
     signal claim
 
     component Name: BodyText {
@@ -42,7 +45,6 @@ Rectangle {
 
         anchors { left: medal.right; leftMargin: 14; verticalCenter: parent.verticalCenter }
         width: row.width - x - (row.entry.claimable ? 140 : 60)
-        opacity: row.entry.claimed ? 0.45 : 1
 
         Repeater {
             model: row.entry.rewards
@@ -56,7 +58,7 @@ Rectangle {
 
                 Localized { id: name; key: prize.modelData.nameKey }
 
-                RewardTag { id: tag; reward: prize.modelData; size: row.entry.rewards.length > 1 ? 32 : 40 }
+                RewardTag { id: tag; reward: prize.modelData; size: row.entry.rewards.length > 1 ? 32 : 40; strength: row.strength }
                 Name { width: prizes.width - tag.width - prize.spacing; height: Math.max(tag.size, implicitHeight); text: name.text }
             }
         }
@@ -64,7 +66,7 @@ Rectangle {
             visible: row.entry.region
             spacing: 8
 
-            Icon { name: "map"; size: 40 }
+            Icon { name: "map"; size: 40; opacity: row.strength }
             Name { width: prizes.width - 48; height: Math.max(40, implicitHeight); text: region.text }
         }
     }

@@ -39,6 +39,6 @@ Pressable {
         color: choice.chosen ? Theme.panel : Theme.yes
 
         Icon { anchors.centerIn: parent; visible: choice.chosen; name: "check"; size: 30 }
-        BodyText { id: word; anchors.centerIn: parent; visible: !choice.chosen; text: use.text; strong: true; color: Theme.lightText }
+        BodyText { id: word; anchors.centerIn: parent; visible: !choice.chosen; text: use.text; strong: true; color: Theme.ink }
     }
 }

@@ -74,7 +74,7 @@ Column {
             width: editor.width - sharing.width - parent.spacing
             enabled: !social.loading
             text: social.loading ? "" : link.text
-            tint: social.connected ? Theme.warning : Theme.workers
+            tint: social.connected ? Theme.groove : Theme.workers
             onClicked: social.connected ? social.disconnectButton() : social.connectButton()
 
             ThreeDots { anchors.centerIn: parent; visible: social.loading; strong: true }

@@ -47,13 +47,11 @@ Item {
 
         anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
         spacing: Theme.gap
-        opacity: composing.paused ? 0.5 : 1
-
-        Behavior on opacity { NumberAnimation { duration: Theme.calm } }
 
         ActionButton {
             width: 300
             text: compose.text
+            tint: composing.paused ? Theme.idle : Theme.yes
             onClicked: composing.open(tab.wide ? ChatView.CombinedPicker : ChatView.MessagePicker)
         }
         CircleButton {

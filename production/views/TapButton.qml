@@ -55,6 +55,7 @@ Pressable {
         height: 72
         sourceSize: Qt.size(108, 144)
         rotation: -14
+        opacity: button.strength
         name: "hand"
     }
     Chip {

@@ -42,7 +42,7 @@ ScreenSheet {
             spacing: 10
 
             Icon { name: platform.icon; size: 36 }
-            BodyText { height: 36; text: platform.name; font.pixelSize: 22; strong: true; color: Theme.lightText }
+            BodyText { height: 36; text: platform.name; font.pixelSize: 22; strong: true; color: Theme.ink }
         }
     }
     Grid {

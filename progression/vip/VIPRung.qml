@@ -36,7 +36,6 @@ Rectangle {
 
         anchors { left: medal.right; leftMargin: 14; right: parent.right; rightMargin: 16; verticalCenter: parent.verticalCenter }
         spacing: 8
-        opacity: rung.modelData.reached ? 1 : 0.7
 
         Flow {
             id: uses
@@ -56,7 +55,7 @@ Rectangle {
                     spacing: 5
 
                     Localized { id: name; key: use.modelData.key }
-                    Icon { name: use.modelData.icon; size: 24 }
+                    Icon { name: use.modelData.icon; size: 24; opacity: rung.modelData.reached ? 1 : 0.5 }
                     BodyText { height: 24; strong: true; text: rung.modelData.uses[use.modelData.use] }
                     BodyText { height: 24; text: name.text; font.pixelSize: Theme.smallText; color: Theme.softText }
                 }

@@ -28,7 +28,7 @@ PopupFrame {
     Localized { id: toPremium; key: "shop.toPremium" }
     ShopLink { id: shop }
 
-    PopupText { visible: offer.received; text: received.text; strong: true; color: Theme.supply[2] }
+    PopupText { visible: offer.received; text: received.text; strong: true; color: Theme.deepYes }
     PopupText { text: description.text }
     Chip { anchors.horizontalCenter: parent.horizontalCenter; visible: timer.running; icon: "time"; text: timeLeft.text }
     PopupText { text: uses.text; font.pixelSize: Theme.smallText; color: Theme.softText }

@@ -9,7 +9,7 @@ PopupFrame {
     Localized { id: heading; key: "coupon.title" }
     Localized { id: sendWord; key: window.offersReport ? "coupon.yes" : "coupon.redeem" }
 
-    PopupText { text: window.message; color: window.redeemed ? Theme.supply[2] : window.refused ? Theme.warning : Theme.text }
+    PopupText { text: window.message; color: window.redeemed ? Theme.deepYes : window.refused ? Theme.deepWarning : Theme.text }
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
         visible: window.redeemed

@@ -11,7 +11,7 @@ Pressable {
     width: parent ? parent.width : 0
     height: 112
     give: 0.98
-    opacity: over ? 0.7 : 1
+    strength: over ? 0.6 : 1
     onClicked: if (!over) element.open()
 
     DailyBonusMenuCardElement { id: element }
@@ -39,6 +39,7 @@ Pressable {
         anchors.verticalCenter: parent.verticalCenter
         paper: status.monthly ? Theme.warning : Theme.workers
         pulls: row.over ? 2 : 0
+        opacity: row.strength
 
         SequentialAnimation {
             running: status.claimable

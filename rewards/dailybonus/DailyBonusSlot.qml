@@ -19,7 +19,7 @@ Pressable {
 
     signal rewarded(Item place, var rewards)
 
-    opacity: entry.state === DailyBonusRewardEntry.Unreachable ? 0.4 : 1
+    strength: entry.state === DailyBonusRewardEntry.Unreachable ? 0.4 : 1
     sound: ""
     z: claimable ? 1 : 0
     onClicked: {
@@ -88,12 +88,14 @@ Pressable {
 
             anchors { fill: parent; margins: 4 }
             visible: card.face === DailyBonusSlot.Wrapped
+            opacity: slot.strength
             paper: Theme.roofs[slot.index % Theme.roofs.length]
             pulls: entry.scratches
         }
         Row {
             anchors { horizontalCenter: parent.horizontalCenter; verticalCenter: parent.verticalCenter; verticalCenterOffset: number.text ? -10 * slot.unit : 0 }
             visible: card.face === DailyBonusSlot.Open
+            opacity: slot.strength
             spacing: 2
 
             Repeater {

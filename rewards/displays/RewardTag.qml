@@ -8,9 +8,11 @@ Row {
     /// A RewardDisplay.
     required property var reward
     property real size: 40
+    /// The opacity of its picture.
+    property real strength: 1
 
     spacing: 2
 
-    RewardIcon { reward: tag.reward; size: tag.size }
+    RewardIcon { reward: tag.reward; size: tag.size; opacity: tag.strength }
     BodyText { height: tag.size; visible: text; text: tag.reward.amount; strong: true }
 }

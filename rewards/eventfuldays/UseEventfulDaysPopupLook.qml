@@ -15,5 +15,5 @@ PowerUpPopupFrame {
     Localized { id: start; key: "popup.eventfulDays.start" }
 
     Chip { anchors.horizontalCenter: parent.horizontalCenter; icon: "hourglass"; text: days.time }
-    PopupText { visible: !days.inTown; text: hint.text; color: Theme.warning }
+    PopupText { visible: !days.inTown; text: hint.text; color: Theme.deepWarning }
 }

@@ -30,7 +30,7 @@ StatusLook {
     ActionButton {
         width: parent.width
         enabled: !look.busy
-        tint: Theme.warning
+        tint: Theme.deepWarning
         text: anew.text
         onClicked: look.newAccount()
 

@@ -8,6 +8,8 @@ Pressable {
     property string text
     /// A small line about what it brings.
     property string note
+    /// Who or what does it. Stands before the price.
+    property string portrait
     property string icon
     property string price
     /// It hands something over: it is golden, and `price` is what the player gets.
@@ -18,14 +20,12 @@ Pressable {
     property real glow: 1
     readonly property real edge: 8
     readonly property color colour: affordable ? tint : Theme.chip
-    /// White cannot be read on gold.
-    readonly property color ink: !affordable ? Theme.softText : Qt.colorEqual(tint, Theme.money) ? Theme.text : Theme.lightText
+    readonly property color ink: !enabled || affordable ? Theme.inkOn(face.color) : Theme.softText
 
     implicitWidth: Math.max(128, lines.implicitWidth + 2 * Theme.gap)
-    implicitHeight: (icon || price ? 92 : 64) + (note ? 14 : 0)
+    implicitHeight: (icon || price || portrait ? 92 : 64) + (note ? 14 : 0)
     give: 0.97
     sound: affordable ? "button" : "error"
-    opacity: 1
     transform: Translate { id: sway }
     onClicked: if (!affordable) refusal.restart()
 
@@ -84,17 +84,33 @@ Pressable {
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
-                visible: button.icon || button.price
+                visible: button.icon || button.price || button.portrait
                 spacing: 6
 
-                Icon { visible: name; name: button.icon; size: 32 }
+                Rectangle {
+                    width: 42
+                    height: 42
+                    radius: 21
+                    visible: button.portrait
+                    color: Theme.inset
+
+                    Icon { anchors.centerIn: parent; name: button.portrait; size: 40; opacity: button.strength }
+                }
+                Icon {
+                    anchors.verticalCenter: parent.verticalCenter
+                    visible: name
+                    name: button.icon
+                    size: button.portrait ? 26 : 32
+                    opacity: button.strength
+                }
                 BodyText {
+                    anchors.verticalCenter: parent.verticalCenter
                     height: 32
                     visible: text
                     text: button.gives && button.price ? "+" + button.price : button.price
                     font.pixelSize: Theme.largeText
                     strong: true
-                    color: button.affordable ? button.ink : Theme.warning
+                    color: button.affordable ? button.ink : Theme.deepWarning
                 }
             }
         }

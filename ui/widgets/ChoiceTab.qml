@@ -27,14 +27,14 @@ Pressable {
         anchors.centerIn: parent
         spacing: 8
 
-        Icon { id: sign; visible: name; size: 28 }
+        Icon { id: sign; visible: name; size: 28; opacity: tab.strength }
         BodyText {
             id: words
 
             height: 28
             visible: text
             strong: true
-            color: tab.chosen ? Theme.text : Theme.softText
+            color: tab.chosen ? Theme.ink : Theme.softText
         }
     }
     CountBadge {

@@ -29,6 +29,7 @@ Pressable {
 
         anchors.centerIn: parent
         size: Math.round(button.height * 0.56)
+        opacity: button.strength
     }
     CountBadge {
         id: badge

@@ -12,7 +12,7 @@ Rectangle {
     implicitHeight: plain ? 20 : 26
     implicitWidth: plain ? 20 : Math.max(height, number.implicitWidth + 14)
     radius: height / 2
-    color: Theme.warning
+    color: plain ? Theme.warning : Theme.deepWarning
     border { color: Theme.panel; width: Theme.line }
     scale: count ? 1 : 0
     visible: scale > 0

@@ -44,5 +44,6 @@ Rectangle {
         anchors.centerIn: parent
         font.pixelSize: Math.max(Theme.smallText, bar.height * 0.76)
         strong: true
+        color: Theme.ink
     }
 }

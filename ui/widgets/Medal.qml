@@ -23,6 +23,6 @@ Rectangle {
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
         font.pixelSize: parent.height * 0.52
-        color: Theme.lightText
+        color: Theme.inkOn(parent.tint)
     }
 }

@@ -11,10 +11,12 @@ Item {
     property real give: 0.94
     property alias sound: button.sound
 
+    /// The opacity of its pictures: they pale while it is locked. Its words stay readable.
+    property real strength: enabled ? 1 : 0.5
+
     signal clicked
 
     scale: down ? give : 1
-    opacity: enabled ? 1 : 0.55
 
     Behavior on scale {
         NumberAnimation {

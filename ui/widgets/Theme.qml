@@ -11,10 +11,12 @@ QtObject {
     readonly property color chip: "#f3e6c8"
     readonly property color ownBubble: "#dcedc8"
     readonly property color text: "#5b4230"
-    readonly property color softText: "#8a6f55"
+    readonly property color softText: "#735a42"
     readonly property color lightText: "#fffdf6"
+    /// Stands on every light colour of a button.
+    readonly property color ink: "#342317"
     readonly property color shadow: "#335b4230"
-    readonly property color veil: "#805b4230"
+    readonly property color veil: "#8c22304a"
 
     readonly property color money: "#f2b632"
     readonly property color workers: "#6f9ceb"
@@ -25,8 +27,12 @@ QtObject {
     readonly property color blueprint: "#4d7ea8"
     readonly property color gilded: "#fbdf8e"
     readonly property color idle: "#cdbf9f"
+    /// Deep enough for small print, and for white words on them.
+    readonly property color deepWarning: "#b04326"
+    readonly property color deepMoney: "#8a5c08"
+    readonly property color deepYes: "#447329"
     /// For a poor, a middling and a good supply.
-    readonly property list<color> supply: [warning, "#c98a12", "#5a8f3c"]
+    readonly property list<color> supply: [deepWarning, deepMoney, deepYes]
 
     // World
     readonly property color sky: "#a9dbe4"
@@ -85,4 +91,7 @@ QtObject {
     // Times, in milliseconds
     readonly property int quick: 120
     readonly property int calm: 300
+
+    /// What can be read on this colour.
+    function inkOn(ground) { return 0.3 * ground.r + 0.6 * ground.g + 0.1 * ground.b > 0.5 ? ink : lightText }
 }

@@ -92,7 +92,7 @@ Rectangle {
 
             width: control.horizontal ? control.step : wheel.width
             height: control.horizontal ? wheel.height : control.step
-            opacity: Math.max(0, 1 - 0.55 * distance)
+            opacity: Math.max(0, 1 - 0.2 * distance)
             scale: Math.max(0.5, 1 - 0.2 * distance)
 
             Loader {

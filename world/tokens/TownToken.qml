@@ -45,11 +45,10 @@ Node {
             token: wild
             title: name.text
             icon: "lock"
-            opacity: 0.85
             scale: 0.86
 
             Icon { name: "material"; size: 18 }
-            SignText { text: wild.cost; color: wild.affordable ? Theme.text : Theme.warning }
+            SignText { text: wild.cost; color: wild.affordable ? Theme.text : Theme.deepWarning }
         }
         look: WildSpace { seed: place.seed }
     }
@@ -64,7 +63,7 @@ Node {
             icon: free.affordable ? "lock-open" : "lock-red"
 
             Icon { name: "material"; size: 18 }
-            SignText { text: free.cost; color: free.affordable ? Theme.text : Theme.warning }
+            SignText { text: free.cost; color: free.affordable ? Theme.text : Theme.deepWarning }
             Icon { name: "time"; size: 18 }
             SignText { text: free.buildTime }
         }

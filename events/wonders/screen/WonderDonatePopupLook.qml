@@ -41,7 +41,7 @@ PopupFrame {
     PopupText {
         height: Math.max(implicitHeight, 56)
         text: message.text
-        color: frame.outcome === "wonder.donate.failed" ? Theme.warning : Theme.text
+        color: frame.outcome === "wonder.donate.failed" ? Theme.deepWarning : Theme.text
     }
     WonderProgress {
         id: bar
@@ -60,7 +60,7 @@ PopupFrame {
             width: (parent.width - Theme.gap) / 2
             text: today.text
             value: uses.text
-            valueColor: donation.usesLeft ? Theme.text : Theme.warning
+            valueColor: donation.usesLeft ? Theme.text : Theme.deepWarning
         }
     }
     buttons: Repeater {
