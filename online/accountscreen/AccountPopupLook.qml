@@ -40,7 +40,7 @@ PopupFrame {
         PopupText { id: note; anchors.centerIn: parent; width: parent.width - 2 * Theme.gap; text: wayBack.text; strong: true }
     }
     buttons: [
-        PopupButton { visible: frame.kind.declines ?? false; text: decline.text; tint: Theme.workers; onClicked: question.cancel() },
+        PopupButton { visible: frame.kind.declines ?? false; text: decline.text; tint: Theme.groove; onClicked: question.cancel() },
         PopupButton { text: agree.text; onClicked: question.ok() }
     ]
 }

@@ -87,7 +87,7 @@ ScreenSheet {
                     width: (parent.width - parent.spacing) / 2
                     visible: account.unblocked
                     text: cancelWord.text
-                    tint: Theme.workers
+                    tint: Theme.groove
                     onClicked: account.block()
                 }
                 ActionButton {

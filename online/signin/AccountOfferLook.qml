@@ -16,5 +16,5 @@ StatusLook {
     Localized { id: decline; key: "popup.SocialSaveAccountChangeUserPopup.cancel" }
 
     ActionButton { width: parent.width; enabled: !offer.busy; text: agree.text; onClicked: offer.accept() }
-    ActionButton { width: parent.width; enabled: !offer.busy; text: decline.text; tint: Theme.workers; onClicked: offer.decline() }
+    ActionButton { width: parent.width; enabled: !offer.busy; text: decline.text; tint: Theme.groove; onClicked: offer.decline() }
 }

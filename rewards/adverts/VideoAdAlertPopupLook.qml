@@ -14,7 +14,7 @@ PopupFrame {
 
     PopupText { text: question.text }
     buttons: [
-        PopupButton { text: decline.text; tint: Theme.idle; onClicked: alert.close() },
+        PopupButton { text: decline.text; tint: Theme.groove; onClicked: alert.close() },
         PopupButton { text: agree.text; onClicked: alert.TriggerOnApply() }
     ]
 }

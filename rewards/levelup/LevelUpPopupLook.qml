@@ -45,7 +45,7 @@ PopupFrame {
         }
     }
     buttons: [
-        PopupButton { visible: bonus.warned; text: leave.text; tint: Theme.warning; onClicked: bonus.close() },
+        PopupButton { visible: bonus.warned; text: leave.text; tint: Theme.groove; onClicked: bonus.close() },
         PopupButton {
             text: collect.text
             icon: price.costs > 0 ? "diamond" : ""

@@ -20,9 +20,9 @@ PopupFrame {
         element: element
     }
     PopupText { text: element.info.trim() }
-    PopupText { text: notice.text; strong: true; color: Theme.supply[2] }
+    PopupText { text: notice.text; strong: true; color: Theme.deepYes }
     buttons: [
-        PopupButton { text: cancel.text; tint: Theme.idle; onClicked: purchase.close() },
+        PopupButton { text: cancel.text; tint: Theme.groove; onClicked: purchase.close() },
         PopupButton { text: take.text; sound: "level-up"; onClicked: purchase.take() }
     ]
 }

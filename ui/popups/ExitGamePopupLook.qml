@@ -13,7 +13,7 @@ PopupFrame {
 
     PopupText { text: message.text }
     buttons: [
-        PopupButton { text: leave.text; tint: Theme.warning; onClicked: exit.submit() },
+        PopupButton { text: leave.text; tint: Theme.groove; onClicked: exit.submit() },
         PopupButton { text: stay.text; onClicked: exit.close() }
     ]
 }

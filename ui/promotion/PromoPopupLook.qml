@@ -26,7 +26,7 @@ PopupFrame {
         }
     }
     buttons: [
-        PopupButton { text: closeWord.text; tint: Theme.workers; onClicked: promo.close() },
+        PopupButton { text: closeWord.text; tint: Theme.groove; onClicked: promo.close() },
         PopupButton { text: openWord.text; onClicked: promo.open() }
     ]
 }

@@ -35,7 +35,7 @@ PopupFrame {
         }
     }
     buttons: [
-        PopupButton { text: later.text; tint: Theme.workers; onClicked: rating.close() },
+        PopupButton { text: later.text; tint: Theme.groove; onClicked: rating.close() },
         PopupButton { text: send.text; onClicked: rating.submit() }
     ]
 }

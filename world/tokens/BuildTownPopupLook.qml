@@ -17,7 +17,7 @@ PopupFrame {
     GainRow { icon: "material"; text: material.text; amount: plan.cost }
     GainRow { icon: "time"; text: duration.text; amount: plan.buildTime }
     buttons: [
-        PopupButton { text: later.text; tint: Theme.workers; onClicked: plan.close() },
+        PopupButton { text: later.text; tint: Theme.groove; onClicked: plan.close() },
         PopupButton { text: build.text; onClicked: plan.submit() }
     ]
 }
