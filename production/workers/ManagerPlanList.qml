@@ -28,12 +28,14 @@ Grid {
             radius: Theme.innerCorner
             color: Theme.inset
 
-            Localized { id: producer; key: row.modelData.nameKey }
+            ProducerProduct { id: product; producerType: row.modelData.producerType }
+            Localized { id: producer; key: product.producerNameKey }
 
+            Icon { x: 8; anchors.verticalCenter: parent.verticalCenter; name: product.icon; size: 32 }
             BodyText {
-                x: 12
+                x: 48
                 y: row.narrow ? 4 : 8
-                width: row.width - 2 * x - (row.narrow ? 0 : gain.width + 8)
+                width: row.width - x - 12 - (row.narrow ? 0 : gain.width + 8)
                 height: 28
                 fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.smallText
@@ -44,7 +46,7 @@ Grid {
             Row {
                 id: gain
 
-                x: row.narrow ? 12 : row.width - width - 12
+                x: row.narrow ? 48 : row.width - width - 12
                 y: row.narrow ? 28 : 8
                 spacing: 5
 

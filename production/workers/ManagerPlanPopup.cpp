@@ -2,7 +2,6 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
-#include "core/templates/TemplateRepositories.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/workers/ManagerPlan.h"
 #include "state/towns/ProducerData.h"
@@ -12,38 +11,33 @@
 
 namespace Quillmere {
 
-void ManagerPlanPopup::show(const ManagerPlan& plan, const ProducerTemplateRepository& templates) {
+void ManagerPlanPopup::show(const ManagerPlan& plan) {
     auto purchases = plan.purchases;
     std::ranges::stable_sort(purchases, {}, &ManagerPlan::Purchase::levels);
     for (const auto& [producer, levels, price] : purchases)
-        _entries.append(QVariantMap{
-            {"nameKey", templates.GetTemplateOfLocation(producer->ProducerTypeID)->NameLocalisationKey},
-            {"gain", gain(levels, price)},
-        });
+        _entries.append(QVariantMap{{"producerType", int(producer->ProducerTypeID)}, {"gain", gain(levels, price)}});
     emit planned();
 }
 
 void DistributeWorkersOfTownPopupViewModel::Construct(const ManagerUse& use, const ManagerPlan& plan,
                                                       const DailyUses& dailyUses, const ConfigService& config,
-                                                      const ProducerTemplateRepository& templates,
                                                       const CurrencyFormattingService& format) {
     askFor(use, dailyUses, config);
     showCosts(format.FormatCurrency(plan.costs));
-    show(plan, templates);
+    show(plan);
 }
 
 QString DistributeWorkersOfTownPopupViewModel::gain(int, double price) const {
-    return "+ " + QString::number(price, 'f', 0);
+    return "+" + QString::number(price, 'f', 0);
 }
 
 void TownMultiBuildPopupViewModel::Construct(const ManagerUse& use, const ManagerPlan& plan, const DailyUses& dailyUses,
-                                             const ConfigService& config, const ProducerTemplateRepository& templates,
-                                             const CurrencyFormattingService& format,
+                                             const ConfigService& config, const CurrencyFormattingService& format,
                                              const MessagingService& messages) {
     askFor(use, dailyUses, config);
     _messages = &messages;
     showCosts(format.FormatCurrency(plan.costs, true));
-    show(plan, templates);
+    show(plan);
 }
 
 void TownMultiBuildPopupViewModel::started() {
@@ -53,7 +47,7 @@ void TownMultiBuildPopupViewModel::started() {
 
 void TownMultiBuildPopupViewModel::tornDown() { _messages->Broadcast(TownEvents::MaximizeEfficiencySelected, false); }
 
-QString TownMultiBuildPopupViewModel::gain(int levels, double) const { return QStringLiteral("+ %1").arg(levels); }
+QString TownMultiBuildPopupViewModel::gain(int levels, double) const { return QStringLiteral("+%1").arg(levels); }
 
 PopupViewModel& PopupCreationService::CreateDistributeWorkersPopup(ManagerUseData& uses, ManagerPlan& plan,
                                                                    Action submit) {

@@ -8,14 +8,13 @@ namespace Quillmere {
 
 class CurrencyFormattingService;
 class MessagingService;
-class ProducerTemplateRepository;
 struct ManagerPlan;
 
 /// Lists what a manager is going to do before he does it.
 class ManagerPlanPopup : public UseManagerPopup {
     Q_OBJECT
     QML_ANONYMOUS
-    /// Whom the plan helps (`nameKey`) and with how much (`gain`), the smallest gain first.
+    /// Whom the plan helps (`producerType`) and with how much (`gain`), the smallest gain first.
     Q_PROPERTY(QVariantList entries MEMBER _entries NOTIFY planned)
     Q_PROPERTY(QString costs MEMBER _costs NOTIFY planned)
 
@@ -23,7 +22,7 @@ signals:
     void planned();
 
 protected:
-    void show(const ManagerPlan& plan, const ProducerTemplateRepository& templates);
+    void show(const ManagerPlan& plan);
     void showCosts(const QString& costs) { _costs = costs; }
     virtual QString gain(int levels, double price) const = 0;
 
@@ -37,8 +36,7 @@ class DistributeWorkersOfTownPopupViewModel : public ManagerPlanPopup {
     QML_ELEMENT
 public:
     void Construct(const ManagerUse& use, const ManagerPlan& plan, const DailyUses& dailyUses,
-                   const ConfigService& config, const ProducerTemplateRepository& templates,
-                   const CurrencyFormattingService& format);
+                   const ConfigService& config, const CurrencyFormattingService& format);
 
 protected:
     INJECT(DistributeWorkersOfTownPopupViewModel)
@@ -50,8 +48,8 @@ class TownMultiBuildPopupViewModel : public ManagerPlanPopup {
     QML_ELEMENT
 public:
     void Construct(const ManagerUse& use, const ManagerPlan& plan, const DailyUses& dailyUses,
-                   const ConfigService& config, const ProducerTemplateRepository& templates,
-                   const CurrencyFormattingService& format, const MessagingService& messages);
+                   const ConfigService& config, const CurrencyFormattingService& format,
+                   const MessagingService& messages);
 
 protected:
     INJECT(TownMultiBuildPopupViewModel)
