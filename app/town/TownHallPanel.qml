@@ -14,7 +14,8 @@ Item {
     Localized { id: powerUps; key: "powerUps.title" }
     Localized { id: name; key: "townHall.title" }
     Localized { id: description; key: "townHall.description" }
-    Localized { id: perSecond; key: "townHall.perSecond" }
+    Localized { id: moneyWord; key: "townHall.money" }
+    Localized { id: gloryWord; key: "townHall.glory" }
 
     DetailsPanel {
         id: way
@@ -37,43 +38,45 @@ Item {
         }
     }
     PowerUpPanel {
-        anchors { horizontalCenter: parent.horizontalCenter; bottom: panel.top; bottomMargin: 12 }
+        /// A lesson about something else would leave the power-ups out, with no way to fold them in.
+        readonly property bool locked: !openBlock.interactable && !closeBlock.interactable
+
         shown: rollout.open && details.displayed
+        backEnabled: closeBlock.interactable
         types: [InventoryItemType.RetrainWorkers, InventoryItemType.TownTimeWarp, InventoryItemType.EventfulDays]
+        onClosed: rollout.foldIn()
+        onLockedChanged: if (locked) rollout.foldIn()
+
+        TownBlockableButton { id: closeBlock; blockableID: TownBlockableID.PowerUpRolloutCloseButton }
     }
     PlacePanel {
         id: panel
 
-        readonly property real tile: wide ? 110 : (inner - 10) / 2
-        readonly property real helper: helpedAside ? 128 : (inner - 24) / 3
+        readonly property real tile: brief ? 104 : 110
+        readonly property real helper: helpedAside ? (low ? 120 : 128) : (inner - 24) / 3
 
-        shown: details.displayed
+        shown: details.displayed && !rollout.open
         icon: "home"
         title: name.text
         description: description.text
         onClosed: details.close()
 
-        FactTile { width: panel.tile; text: perSecond.text; icon: "money"; value: details.moneyPerSecond }
-        FactTile { width: panel.tile; text: perSecond.text; icon: "glory"; value: details.gloryPerSecond }
+        FactTile { width: panel.tile; text: moneyWord.text; icon: "money"; value: details.moneyPerSecond }
+        FactTile { width: panel.tile; text: gloryWord.text; icon: "glory"; value: details.gloryPerSecond }
 
         helped: true
         helpers: [
             DistributeWorkersHelper { width: panel.helper; blockableID: TownBlockableID.DistributeWorkersButton },
             MultiBuildHelper { width: panel.helper },
             HelperButton {
-                /// A lesson about something else would leave the power-ups out, with no way to fold them in.
-                readonly property bool locked: !block.interactable && !closeBlock.interactable
-
                 width: panel.helper
                 portrait: "bag"
                 text: powerUps.text
                 tint: Theme.glory
-                enabled: rollout.open ? closeBlock.interactable : block.interactable
+                enabled: openBlock.interactable
                 onClicked: rollout.toggle()
-                onLockedChanged: if (locked) rollout.foldIn()
 
-                TownBlockableButton { id: block; blockableID: TownBlockableID.PowerUpRolloutButton }
-                TownBlockableButton { id: closeBlock; blockableID: TownBlockableID.PowerUpRolloutCloseButton }
+                TownBlockableButton { id: openBlock; blockableID: TownBlockableID.PowerUpRolloutButton }
                 ScreenPositionSetter { key: ScreenPositionKey.PowerupsTownHallButton }
             }
         ]

@@ -12,7 +12,7 @@ Item {
     PlacePanel {
         id: panel
 
-        readonly property real tile: wide ? 110 : (inner - 10) / 2
+        readonly property real tile: wide ? 110 : brief ? 104 : (inner - 10) / 2
         readonly property real helper: helpedAside ? 128 : (inner - 12) / 2
 
         shown: details.displayed

@@ -2,7 +2,7 @@ import QtQuick
 import Fernhallow
 
 /// The panel of a place in town: a sign, its name and a line about it. What it contains lies beside that, or below.
-/// So do its helpers, while they are shown.
+/// So do its helpers, while they are shown. With them a phone has only room for the name, so that the town stays in sight.
 DetailsPanel {
     id: panel
 
@@ -13,8 +13,10 @@ DetailsPanel {
     property alias helpers: helperRow.data
     property bool helped: false
     readonly property bool wide: parent.width > 640
-    readonly property real inner: (wide ? 620 : parent.width) - 2 * Theme.margin
-    readonly property bool helpedAside: helped && parent.width > 1150
+    readonly property bool low: parent.height < 520
+    readonly property bool brief: helped && (low || !wide)
+    readonly property bool helpedAside: helped && (low || parent.width > 1150)
+    readonly property real inner: low && helped ? parent.width - helperRow.width - 20 - 2 * Theme.margin : (wide ? 620 : parent.width) - 2 * Theme.margin
 
     signal closed
 
@@ -32,16 +34,17 @@ DetailsPanel {
 
         Grid {
             width: panel.inner
-            columns: panel.wide ? 2 : 1
+            columns: panel.wide || panel.brief ? 2 : 1
             spacing: 20
             verticalItemAlignment: Grid.AlignVCenter
 
             Row {
-                width: panel.wide ? panel.inner - slot.width - 20 : panel.inner
+                width: panel.wide || panel.brief ? panel.inner - slot.width - 20 - (panel.wide ? 0 : 40) : panel.inner
                 spacing: 16
 
                 Rectangle {
                     anchors.verticalCenter: parent.verticalCenter
+                    visible: !panel.brief
                     width: 84
                     height: 84
                     radius: Theme.innerCorner
@@ -51,10 +54,10 @@ DetailsPanel {
                 }
                 Column {
                     anchors.verticalCenter: parent.verticalCenter
-                    width: parent.width - 100 - (panel.wide ? 0 : 44)
+                    width: parent.width - (panel.brief ? 0 : panel.wide ? 100 : 144)
 
                     TitleText { id: name; width: parent.width }
-                    BodyText { id: words; width: parent.width; wrapMode: Text.WordWrap; color: Theme.softText }
+                    BodyText { id: words; visible: !panel.brief; width: parent.width; wrapMode: Text.WordWrap; color: Theme.softText }
                 }
             }
             Row { id: slot; spacing: 10 }

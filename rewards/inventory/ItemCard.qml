@@ -1,16 +1,15 @@
 import QtQuick
 import Fernhallow
 
-/// A power-up with what it does. How many the player has stands in the corner, or what one costs.
+/// A power-up with what it does, and how many the player has, or what one costs.
 Pressable {
     id: card
 
     property alias type: item.type
 
     readonly property string text: name.text
-    readonly property bool roomy: height > 100
 
-    implicitHeight: 92
+    implicitHeight: 112
     give: 0.97
     enabled: block.interactable && item.usable
     onClicked: item.use()
@@ -32,54 +31,41 @@ Pressable {
 
         Behavior on color { ColorAnimation { duration: Theme.quick } }
     }
-    Icon { id: sign; x: 12; y: card.roomy ? (card.height - size) / 2 : 12; name: item.icon; size: card.roomy ? 76 : 52 }
-    BodyText {
-        anchors { left: sign.right; leftMargin: 12; right: stock.left; rightMargin: 8; verticalCenter: stock.verticalCenter }
-        text: name.text
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Theme.smallText
-        strong: true
-    }
-    BodyText {
-        id: words
+    Icon { id: sign; x: 12; anchors.verticalCenter: parent.verticalCenter; name: item.icon; size: 76; opacity: card.strength }
+    Column {
+        anchors { left: sign.right; leftMargin: 12; right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
 
-        anchors { left: sign.right; leftMargin: 12; right: parent.right; rightMargin: 12 }
-        y: 42
-        height: card.height - y - 8
-        verticalAlignment: Text.AlignTop
-        text: description.text
-        wrapMode: Text.Wrap
-        fontSizeMode: Text.Fit
-        minimumPixelSize: Theme.smallText
-        font.pixelSize: card.roomy ? 18 : Theme.smallText
-        color: Theme.softText
-    }
-    Rectangle {
-        id: stock
-
-        anchors { right: parent.right; top: parent.top; margins: 8 }
-        width: Math.max(height, label.width + 20)
-        height: 32
-        radius: height / 2
-        color: item.amount ? Theme.money : Theme.panel
-        border { color: item.amount ? Theme.money : Theme.border; width: Theme.line }
-
+        BodyText {
+            width: parent.width
+            text: name.text
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Theme.smallText
+            strong: true
+        }
         Row {
-            id: label
+            id: stock
 
-            anchors.centerIn: parent
             spacing: 4
 
-            Icon { name: item.amount ? "" : "diamond"; visible: !item.amount; size: 22 }
+            Icon { name: item.amount ? "bag" : "diamond"; size: 24 }
             BodyText {
-                height: 22
-                text: item.amount || item.costs
-                font.pixelSize: 18
+                height: 26
+                text: item.amount ? item.amount + "×" : item.costs
                 strong: true
-                color: item.amount ? Theme.text : Theme.softText
                 onTextChanged: hop.restart()
             }
         }
-        Bounce { id: hop; target: stock }
+        BodyText {
+            width: parent.width
+            height: card.height - 70
+            verticalAlignment: Text.AlignTop
+            text: description.text
+            wrapMode: Text.Wrap
+            fontSizeMode: Text.Fit
+            minimumPixelSize: Theme.smallText
+            font.pixelSize: 18
+            color: Theme.softText
+        }
     }
+    Bounce { id: hop; target: stock }
 }

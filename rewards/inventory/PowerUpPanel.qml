@@ -1,52 +1,46 @@
 import QtQuick
 import Fernhallow
 
-/// The power-ups side by side. On a phone they only have their names. The right edge is left to the notifications.
+/// The power-ups side by side. They take the place of the panel that leads to them, and lead back to it.
 DetailsPanel {
     id: panel
 
     property var types: []
+    property alias backEnabled: back.enabled
 
-    readonly property bool roomy: parent.width > 640 && parent.height > 600
-    readonly property real edge: 70
+    signal closed
 
-    anchors.horizontalCenterOffset: Math.min(0, (parent.width - width) / 2 - edge)
-    width: Math.min(parent.width - edge, 22 + (roomy ? 330 : 150) * types.length)
-    height: cards.height + 2 * cards.x + 4
+    anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom }
+    width: Math.min(parent.width, 680)
+    height: content.height + 2 * content.y
 
     Row {
-        id: cards
+        id: content
 
-        readonly property real share: (panel.width - 2 * x - (panel.types.length - 1) * spacing) / panel.types.length
+        x: 20
+        y: 20
+        width: panel.width - 2 * x
+        spacing: Theme.gap
 
-        x: panel.roomy ? 18 : 14
-        y: x
-        spacing: panel.roomy ? 14 : 10
+        CircleButton {
+            id: back
 
+            anchors.verticalCenter: parent.verticalCenter
+            width: 48
+            height: 48
+            tint: Theme.chip
+            icon: "arrow-left"
+            onClicked: panel.closed()
+        }
         Repeater {
             model: panel.types
-            delegate: panel.roomy ? card : button
-        }
-    }
-    Component {
-        id: card
 
-        ItemCard {
-            required property int modelData
+            ItemButton {
+                required property int modelData
 
-            type: modelData
-            width: cards.share
-            height: 128
-        }
-    }
-    Component {
-        id: button
-
-        ItemButton {
-            required property int modelData
-
-            type: modelData
-            width: cards.share
+                type: modelData
+                width: (content.width - back.width) / panel.types.length - content.spacing
+            }
         }
     }
 }
