@@ -36,6 +36,7 @@ Panel {
         onLevelRaised: badge.levelRaised(town.level)
     }
     Localized { id: name; key: town.nameKey }
+    Localized { id: missing; key: "townLevel.missing"; parameters: [town.gloryMissing] }
     UnlockGate { id: gate; type: UnlockConditionType.TownLevelIcon }
     UnlockBurst { gate: gate }
     Bounce { id: hop; target: medal }
@@ -58,7 +59,7 @@ Panel {
         FillBar {
             width: parent.width
             height: 20
-            text: town.gloryText
+            text: missing.text
             value: town.fillAmount
             eases: false
             tint: Theme.yes

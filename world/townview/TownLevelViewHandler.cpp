@@ -91,8 +91,8 @@ void TownLevelViewHandler::onGloryChange() {
 
 void TownLevelViewHandler::fill(double amount) {
     _progressBarFillAmount = amount;
-    const double glory = std::min(_town->GetCurrency(SoftCurrency::Glory), _gloryToNextLevel);
-    _gloryText = _format->FormatCurrency(glory) + " / " + _format->FormatCurrency(_gloryToNextLevel, true);
+    const double missing = std::max(0.0, _gloryToNextLevel - _town->GetCurrency(SoftCurrency::Glory));
+    _gloryMissing = _format->FormatCurrency(missing, true);
     emit fillAmountChanged();
 }
 

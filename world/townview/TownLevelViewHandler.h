@@ -20,8 +20,8 @@ class TownLevelViewHandler : public Component {
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY levelChanged)
     Q_PROPERTY(int level MEMBER _level NOTIFY levelChanged)
     Q_PROPERTY(double fillAmount MEMBER _progressBarFillAmount NOTIFY fillAmountChanged)
-    /// The figures of the bar, such as "120 / 400".
-    Q_PROPERTY(QString gloryText MEMBER _gloryText NOTIFY fillAmountChanged)
+    /// The glory that the next level still takes.
+    Q_PROPERTY(QString gloryMissing MEMBER _gloryMissing NOTIFY fillAmountChanged)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* workersFlight MEMBER _workersFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* diamondsFlight MEMBER _diamondsFlight)
@@ -62,7 +62,7 @@ private:
     UIParticleAnimationTemplate* _diamondsFlight = nullptr;
 
     QString _nameKey;
-    QString _gloryText;
+    QString _gloryMissing;
     int _level = 0;
     int _trackedLevel = 0; ///< the one that the bar is drawn for
     double _gloryToNextLevel = 1;
