@@ -1,43 +1,44 @@
 import QtQuick
 import Fernhallow
 
-/// Everybody who gave to the selected season, and below them the player's own row.
-Item {
+/// Everybody who gave to the selected season. The player's own row stays in sight below them while it is scrolled away.
+WonderBeside {
     id: tab
 
-    readonly property bool wide: width > height
+    kind: ViewKind.RankingTab
 
-    anchors.fill: parent
-
-    View { type: ViewKind.RankingTab }
-    SelectedSeason { id: season }
     WonderRanking { id: ranking }
     AsyncTextureLoader { id: downloads }
-    Localized { id: nobody; key: season.running ? "wonder.ranking.empty" : "wonder.ranking.nobody" }
-    Localized { id: end; key: season.running ? "wonder.ends" : "wonder.ended"; parameters: [season.endDate] }
+    Localized { id: nobody; key: tab.season.running ? "wonder.ranking.empty" : "wonder.ranking.nobody" }
+    Localized { id: end; key: tab.season.running ? "wonder.ends" : "wonder.ended"; parameters: [tab.season.endDate] }
 
     BodyText {
         anchors { left: parent.left; right: switcher.left; rightMargin: Theme.gap; verticalCenter: switcher.verticalCenter }
         text: end.text
         wrapMode: Text.Wrap
-        font.pixelSize: tab.wide ? Theme.normalText : Theme.smallText
+        font.pixelSize: Theme.smallText
         strong: true
         color: Theme.softText
     }
-    SeasonSwitch { id: switcher; anchors.right: parent.right; season: season }
+    SeasonSwitch { id: switcher; anchors.right: parent.right; season: tab.season }
     PagedList {
+        id: list
+
         anchors { fill: parent; topMargin: switcher.height + 8; bottomMargin: own.visible ? own.height + 18 : 0 }
         list: ranking
         emptyText: nobody.text
         emptyIcon: "material"
-        delegate: WonderRankingRow { width: tab.width; pictures: downloads }
+        delegate: WonderRankingRow { width: list.width; pictures: downloads }
     }
     WonderRankingRow {
         id: own
 
+        /// Of the same row in the list, from the upper edge of the tab.
+        readonly property real place: list.y + (value.rank - 1) * (height + list.spacing) - ranking.offset
+
         anchors.bottom: parent.bottom
         width: parent.width
-        visible: value.buildingMaterial !== 0
+        visible: value.buildingMaterial !== 0 && (place < list.y - height / 2 || place > parent.height - height / 2)
         value: ranking.mine
         pictures: downloads
 

@@ -1,9 +1,7 @@
-import QtQuick
 import Fernhallow
 
-Item {
-    anchors.fill: parent
+WonderBeside {
+    kind: ViewKind.ChatTab
 
-    View { type: ViewKind.ChatTab }
     ChatTabLook {}
 }

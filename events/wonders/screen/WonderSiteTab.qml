@@ -15,26 +15,16 @@ Item {
     View { type: ViewKind.WonderTab }
     SelectedSeason { id: season; onGradeReached: fanfare.play() }
     SoundClipPlayer { id: fanfare; clip: "level-up"; playWhenEnabled: false }
-    Localized { id: stage; key: "wonder.stage." + Math.max(0, Math.min(season.grade, 10)) }
     Localized { id: hint; key: !season.running ? "wonder.over" : season.complete ? "wonder.complete" : "wonder.next" }
     Localized { id: end; key: season.running ? "wonder.ends" : "wonder.ended"; parameters: [season.endDate] }
     Localized { id: verb; key: "wonder.donate" }
 
-    Item {
+    WonderPicture {
         id: picture
 
+        season: season
         width: tab.wide ? parent.width - facts.width - 20 : parent.width
         height: tab.low ? parent.height : track.y - 8
-
-        WonderScene { anchors.fill: parent; grade: season.grade; animated: season.settled }
-        // The view into the world has square corners, which this frame covers.
-        Rectangle {
-            anchors { fill: parent; margins: -border.width }
-            radius: Theme.innerCorner + border.width
-            color: "transparent"
-            border { color: Theme.panel; width: 8 }
-        }
-        Chip { x: Theme.gap; y: Theme.gap; color: Theme.panel; text: stage.text }
     }
     WonderGradeTrack {
         id: track

@@ -1,0 +1,32 @@
+import QtQuick
+import Fernhallow
+
+/// A tab that keeps the wonder in sight: beside what it contains, or above it.
+Item {
+    id: tab
+
+    readonly property bool wide: width > height
+    readonly property alias season: season
+    property alias kind: view.type
+    default property alias content: place.data
+
+    anchors.fill: parent
+
+    View { id: view }
+    SelectedSeason { id: season }
+    WonderPicture {
+        id: picture
+
+        season: season
+        width: tab.wide ? parent.width * 0.46 : parent.width
+        height: tab.wide ? parent.height : Math.round(parent.height * 0.24)
+    }
+    Item {
+        id: place
+
+        x: tab.wide ? picture.width + 20 : 0
+        y: tab.wide ? 0 : picture.height + 14
+        width: parent.width - x
+        height: parent.height - y
+    }
+}
