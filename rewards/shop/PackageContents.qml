@@ -6,6 +6,8 @@ Column {
     id: contents
 
     required property ShopElement element
+    /// There is room for the names of the power-ups.
+    property bool named: false
 
     Row {
         anchors.horizontalCenter: parent.horizontalCenter
@@ -14,21 +16,26 @@ Column {
         Icon { name: contents.element.icon; size: 28 }
         BodyText { height: 28; text: contents.element.amount; font.pixelSize: Theme.largeText; strong: true }
     }
-    Row {
+    Grid {
         anchors.horizontalCenter: parent.horizontalCenter
         topPadding: 4
-        spacing: 5
+        columns: contents.named ? 1 : contents.element.bonusItems.length
+        spacing: contents.named ? 0 : 5
 
         Repeater {
             model: contents.element.bonusItems
 
             Row {
+                id: item
+
                 required property var modelData
 
-                spacing: 1
+                spacing: contents.named ? 6 : 1
 
-                Icon { name: parent.modelData.icon; size: 26 }
-                BodyText { height: 26; text: parent.modelData.count; font.pixelSize: Theme.smallText; strong: true }
+                Localized { id: name; key: contents.named ? item.modelData.nameKey : "" }
+
+                Icon { name: item.modelData.icon; size: 26 }
+                BodyText { height: 26; text: item.modelData.count + (contents.named ? " × " + name.text : ""); font.pixelSize: Theme.smallText; strong: true }
             }
         }
     }

@@ -44,6 +44,7 @@ void ShopElement::describe() {
     _bonusItems.clear();
     for (const BonusItem& bonus : item.bonusItems)
         _bonusItems << QVariantMap{{"icon", RewardTemplate::Of(enumName(bonus.item)).RewardImage},
+                                   {"nameKey", "powerup." + enumName(bonus.item)},
                                    {"count", bonus.count}};
     _info = getInfoText(info);
     emit described();

@@ -29,7 +29,7 @@ class ShopElement : public Component {
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY described)
     Q_PROPERTY(QString discount MEMBER _discount NOTIFY described)
     Q_PROPERTY(QString ribbon MEMBER _ribbon NOTIFY described)
-    /// Each has an `icon` and a `count`.
+    /// Each has an `icon`, a `nameKey` and a `count`.
     Q_PROPERTY(QVariantList bonusItems MEMBER _bonusItems NOTIFY described)
     /// The text of its back.
     Q_PROPERTY(QString info MEMBER _info NOTIFY described)

@@ -120,7 +120,7 @@ Panel {
         ScrollHint { list: list; inset: 2 * Theme.line }
     }
 
-    component Shelf: ShopShelf { room: page.width; tileHeight: stall.low ? 284 : stall.narrow ? 306 : 332 }
+    component Shelf: ShopShelf { room: page.width; space: list.height - 110; lowestTile: stall.low ? 284 : 306 }
     component Page: Column {
         property alias key: words.key
         property alias parameters: words.parameters

@@ -41,7 +41,7 @@ TurningCard {
             id: window
 
             width: parent.width
-            height: tile.height - (tile.interactable ? 194 : 106)
+            height: tile.height - Math.max(62, contents.height) - (tile.interactable ? 132 : 44)
             radius: 14
             gradient: Gradient {
                 GradientStop { position: 0; color: Qt.tint(Theme.panel, Qt.alpha(tile.tint, 0.55)) }
@@ -50,21 +50,21 @@ TurningCard {
 
             ShopPicture { anchors { bottom: parent.bottom; horizontalCenter: parent.horizontalCenter } width: parent.width - 8; height: parent.height - 8; name: element.picture }
             Icon { anchors { right: parent.right; bottom: parent.bottom; margins: 5 } name: "refresh"; size: 18; opacity: 0.45 }
-            Tag { x: 4; y: parent.height - height - 4; visible: tile.diamonds && text; text: element.discount; color: Theme.supply[2] }
+            Tag { x: 4; y: parent.height - height - 4; visible: tile.diamonds && text; text: element.discount; color: Theme.deepYes }
         }
         Tag {
             anchors.horizontalCenter: parent.horizontalCenter
             y: -17
             visible: text && tile.interactable
             text: tile.bestOffer ? bestWord.text : element.ribbon
-            color: Theme.warning
+            color: Theme.deepWarning
         }
         Column {
             y: window.height + 3
             width: parent.width
 
             TitleText { width: parent.width; height: 29; text: element.name; font.pixelSize: 21; horizontalAlignment: Text.AlignHCenter; verticalAlignment: Text.AlignVCenter }
-            PackageContents { width: parent.width; element: element }
+            PackageContents { id: contents; width: parent.width; element: element; named: tile.bestOffer }
         }
     }
     Column {
@@ -76,7 +76,7 @@ TurningCard {
 
         TitleText { width: parent.width; text: element.name; font.pixelSize: 21; horizontalAlignment: Text.AlignHCenter }
         PopupText { width: parent.width; height: window.height + 24; text: element.info.trim(); font.pixelSize: 17; fontSizeMode: Text.Fit; minimumPixelSize: Theme.smallText }
-        Note { visible: tile.diamonds && element.bonus; text: included.text; color: Theme.supply[2] }
+        Note { visible: tile.diamonds && element.bonus; text: included.text; color: Theme.deepYes }
         Localized { id: included; key: "shop.bonusIncluded"; parameters: [element.bonus] }
     }
     Column {
@@ -84,7 +84,7 @@ TurningCard {
         visible: tile.interactable
         spacing: 5
 
-        Note { text: element.vipLevelReached && tile.face === 0 ? vipLevel.text : vipPoints.text; color: element.vipLevelReached ? Theme.supply[2] : Theme.softText }
+        Note { text: element.vipLevelReached && tile.face === 0 ? vipLevel.text : vipPoints.text; color: element.vipLevelReached ? Theme.deepYes : Theme.softText }
         ActionButton { width: parent.width; height: 56; text: element.price; onClicked: element.purchase() }
     }
 
