@@ -12,7 +12,7 @@ Rectangle {
     readonly property real seam: whole ? 0 : 2
 
     radius: Theme.innerCorner
-    color: claimed ? Theme.gilded : whole ? Theme.sky : Theme.blueprint
+    color: claimed ? Theme.gilded : whole ? Theme.sky : Qt.tint(Theme.blueprint, Qt.alpha(Theme.panel, 0.6 - 0.15 * view.foundParts.length))
 
     Localized { id: newWord; key: "blueprints.new" }
 
@@ -38,25 +38,6 @@ Rectangle {
             clip: true
 
             Image { x: -quarter.x; y: -quarter.y; width: picture.width; height: width; source: picture.view.oldPicture }
-            Rectangle {
-                x: quarter.modelData % 2 ? quarter.width - width - 5 : 5
-                y: quarter.modelData > 1 ? quarter.height - height - 5 : 5
-                width: mark.width + 14
-                height: 22
-                visible: picture.view.newParts.includes(quarter.modelData)
-                radius: 11
-                color: Theme.warning
-
-                BodyText {
-                    id: mark
-
-                    anchors.centerIn: parent
-                    text: newWord.text
-                    font.pixelSize: Theme.smallText
-                    strong: true
-                    color: Theme.lightText
-                }
-            }
         }
     }
     Image {
@@ -64,6 +45,24 @@ Rectangle {
         visible: !picture.whole
         opacity: picture.view.phase === BluePrintView.Assembling ? 1 - picture.view.progress : 1
         source: "../../content/pictures/blueprints/grid.svg"
+    }
+    Rectangle {
+        anchors { left: parent.left; top: parent.top; margins: 7 }
+        width: mark.width + 18
+        height: 26
+        visible: !picture.whole && picture.view.newParts.length > 0
+        radius: height / 2
+        color: Theme.deepWarning
+
+        BodyText {
+            id: mark
+
+            anchors.centerIn: parent
+            text: newWord.text
+            font.pixelSize: Theme.smallText
+            strong: true
+            color: Theme.lightText
+        }
     }
     Icon {
         anchors { right: parent.right; top: parent.top; margins: 8 }
