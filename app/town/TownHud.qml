@@ -35,6 +35,8 @@ Item {
             }
         }
         TownBadge {
+            id: badge
+
             x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
             y: canvas.landscape ? 15 : 78
             onLevelRaised: level => flourish.celebrate(level)
@@ -53,7 +55,13 @@ Item {
         }
         PromotionButton { x: canvas.margin; y: canvas.landscape ? 146 : 214; notification: offer.notification }
 
+        FreeView {
+            from: (canvas.landscape ? stocks.y + stocks.height : badge.y + badge.height) / canvas.height
+            to: 1 - (producer.panelHeight + canvas.margin) / canvas.height
+        }
         ProducerPanel {
+            id: producer
+
             anchors { fill: parent; margins: canvas.margin }
             onMoneyMissing: button => offer.notification.HandleNotEnoughMoneyForOutputUpgrade(button)
             onWorkersMissing: button => offer.notification.HandleNotEnoughWorkersForWorkerUpgrade(button)

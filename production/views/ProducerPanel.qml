@@ -11,6 +11,7 @@ Item {
     readonly property bool roomy: width > 1000 || !wide && width > 540
     /// The needs stand beside the buttons. Where there is less room, one line for each reaches below them.
     readonly property bool needsBeside: wide && roomy
+    readonly property alias panelHeight: panel.height
 
     /// This button has refused a purchase.
     signal moneyMissing(Item button)

@@ -8,14 +8,14 @@ namespace Quillmere {
 void TutorialCamera::Focus(const FocusProducer& producer) const {
     ProducerViewModel* building = _buildings.GetViewModelForLocationID(producer._producerType);
     if (!building) return;
-    building->MoveCameraToViewModel(producer._moveTime);
     building->ZoomCameraToViewModel(producer._zoomTime, QEasingCurve::OutSine);
+    building->MoveCameraToViewModel(producer._moveTime);
 }
 
 void TutorialCamera::FocusTownHall(float zoomTime) const {
     if (!_buildings.TownHallViewModel) return;
-    _buildings.TownHallViewModel->MoveCameraToViewModel();
     _buildings.TownHallViewModel->ZoomCameraToViewModel(zoomTime, QEasingCurve::OutSine);
+    _buildings.TownHallViewModel->MoveCameraToViewModel();
 }
 
 void TutorialCamera::Focus(CameraFocusPointID point, const CameraFocusParameter& way) const {

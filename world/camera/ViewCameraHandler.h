@@ -54,6 +54,9 @@ protected:
     virtual bool acceptTarget(const QVector3D& /*position*/) { return true; }
 
     void moveTo(const QVector3D& position) { _parts.move.MoveTo(position); }
+    float distanceAtTargetZoom() const {
+        return _parts.zoom.CalcualteCameraLocalPosition(_parts.zoom.TargetZoom()).length();
+    }
 
 private:
     void restore();

@@ -60,7 +60,7 @@ void BuildingViewModel::OnSelection() {
 QVector3D BuildingViewModel::worldPosition() const { return worldPositionOf(*object()); }
 
 void BuildingViewModel::MoveCameraToViewModel(float seconds, const QEasingCurve& ease) {
-    _services->camera.MoveTo(worldPosition() + _focusOffset, seconds, ease);
+    _services->camera.FocusOn(worldPosition(), seconds, ease);
 }
 
 void BuildingViewModel::ZoomCameraToViewModel(float seconds, const QEasingCurve& ease) {

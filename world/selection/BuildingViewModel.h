@@ -21,7 +21,6 @@ class BuildingViewModel : public Component, public ISelectableObject, public ICo
     QML_ANONYMOUS
     Q_PROPERTY(bool selected MEMBER _selected NOTIFY selectedChanged)
     Q_PROPERTY(float zoomFocusValue MEMBER _zoomFocusValue)
-    Q_PROPERTY(QVector3D focusOffset MEMBER _focusOffset)
 public:
     /// What every building works with.
     struct Services {
@@ -46,7 +45,7 @@ public:
     bool IsSelectable() const override;
     bool IsDeselectable() const override;
 
-    /// The camera glides to the building within some seconds.
+    /// The camera glides to the building within some seconds. A zoom that goes with it begins first.
     void MoveCameraToViewModel(float seconds = 1, const QEasingCurve& ease = QEasingCurve::OutSine);
     void ZoomCameraToViewModel(float seconds, const QEasingCurve& ease);
 
@@ -76,7 +75,6 @@ private:
     const Services* _services = nullptr;
     bool _selected = false;
     float _zoomFocusValue = 0.18f;
-    QVector3D _focusOffset{3, 0, -5};
 };
 
 }

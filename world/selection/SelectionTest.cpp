@@ -46,13 +46,17 @@ TEST_F(SelectionTest, aTapSelectsABuildingAndTheCameraGlidesThere) {
     const auto heard =
         world.messager.subscribe(TownEvents::BuildingSelected, [&](const QString& id) { messages << id; });
     ProducerViewModel& farm = building(ProducerType::Farm);
+    view->get<TownViewCameraHandler>().SetFreeView(0.1f, 0.6f);
     tap(farm.object());
     pass(0.02);
     EXPECT_EQ(selected(), "Farm");
     EXPECT_TRUE(farm.property("selected").toBool());
     EXPECT_EQ(sounds.played, QStringList("farm"));
     pass(1.2);
-    EXPECT_LT(view->get<Camera>().lookAtTarget().distanceToPoint({-27, 0, -5}), 0.01);
+    const Camera& camera = view->get<Camera>();
+    const QVector2D place = *camera.screenPositionOf(farm.worldPosition());
+    EXPECT_NEAR(place.x(), camera.viewport().width() / 2, 1);
+    EXPECT_NEAR(place.y(), camera.viewport().height() * 0.41, 1) << "in the lower part of what no panel covers";
 
     tap(building(ProducerType::Mill).object());
     EXPECT_FALSE(farm.property("selected").toBool());

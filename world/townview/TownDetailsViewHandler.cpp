@@ -37,8 +37,8 @@ void TownDetailsViewHandler::selectTownHall() {
     selection.PlaySelectionSound = true;
     selection.FocusBuilding = true;
     selectionService->Select(townHall, selection, true);
-    townHall->MoveCameraToViewModel();
     townHall->ZoomCameraToViewModel(1, QEasingCurve::OutSine);
+    townHall->MoveCameraToViewModel();
 }
 
 void TownHallDetailsViewHandler::Construct(TownData& town, const ObjectSelectionService& selection,
