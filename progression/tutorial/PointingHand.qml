@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A hand that points at a place without hiding it: from below, or from above where there is no room.
+/// A hand that points at a place from outside, from the side where it hides no words.
 Item {
     id: hand
 
@@ -9,20 +9,27 @@ Item {
     property bool round
     property bool shown
 
-    readonly property bool fromAbove: place.y + place.height > parent.height - 110
-    readonly property real tipX: place.x + place.width * (round ? 0.56 : 0.72)
-    readonly property real tipY: round ? place.y + place.height * 0.6 : fromAbove ? place.y + 6 : place.y + place.height - 6
+    readonly property real turn: side.turn * Math.PI / 180
+    /// From the middle of the place to the tip of the finger. A ring around a building is wider than the building.
+    readonly property real reach: (side.turn % 180 ? place.width : place.height) / 2 * (round ? 0.8 : 1) - 4
     property real away: 0
 
-    function press() { tap.restart() }
+    function press() {
+        look()
+        tap.restart()
+    }
+    function look() { if (shown) side.choose(Qt.rect(place.x - x, place.y - y, place.width, place.height), Qt.size(84, 112)) }
 
-    x: tipX
-    y: tipY
+    x: place.x + place.width / 2 - reach * Math.sin(turn)
+    y: place.y + place.height / 2 + reach * Math.cos(turn)
     opacity: shown ? 1 : 0
     visible: opacity > 0
+    onShownChanged: look()
+    onPlaceChanged: look()
 
     Behavior on opacity { NumberAnimation { duration: Theme.calm } }
 
+    FreeSide { id: side }
     Rectangle {
         id: ripple
 
@@ -35,14 +42,14 @@ Item {
         opacity: 0
     }
     Item {
-        rotation: (hand.fromAbove ? 145 : 28) * (hand.tipX > hand.parent.width - 90 ? 1 : -1)
+        rotation: side.turn + (side.turn === 90 ? -16 : 16)
 
         Icon {
-            x: -43
+            x: -38
             y: hand.away
-            width: 96
-            height: 128
-            sourceSize: Qt.size(96, 128)
+            width: 84
+            height: 112
+            sourceSize: Qt.size(84, 112)
             name: "hand"
         }
     }

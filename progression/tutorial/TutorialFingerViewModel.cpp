@@ -16,8 +16,10 @@ namespace Quillmere {
 
 namespace {
 
-/// The part of the window in which no panel lies over a building.
-const QRectF openView(0.12, 0.2, 0.76, 0.42);
+// Where a building or a town can be pointed at: in the middle of what panels leave free. The map only moves up and
+// down.
+const QRectF middleOfTown(0.25, 0.25, 0.5, 0.32);
+const QRectF middleOfMap(0.08, 0.2, 0.84, 0.42);
 constexpr double secondsBetweenLeads = 1.5;
 
 ProducerData* firstBuilt(const TownData& town) {
@@ -109,7 +111,8 @@ QRectF TutorialFingerViewModel::placeOfBuilding(BuildingViewModel& building) {
     const QVector3D heart = building.worldPosition() + QVector3D(0, 3, 0);
     const auto middle = camera.screenPositionOf(heart), side = camera.screenPositionOf(heart + QVector3D(8, 0, 0));
     if (!middle || !side) return {};
-    return circleAround(middle->toPointF(), side->x() - middle->x(), [&] { building.MoveCameraToViewModel(); });
+    return circleAround(middle->toPointF(), side->x() - middle->x(), middleOfTown,
+                        [&] { building.MoveCameraToViewModel(); });
 }
 
 QRectF TutorialFingerViewModel::placeOfTown(const QString& locationID) {
@@ -117,15 +120,16 @@ QRectF TutorialFingerViewModel::placeOfTown(const QString& locationID) {
     if (!_positions->HasKey(key)) return {};
     const auto& town = _positions->GetPosition(key);
     const qreal radius = 70 * qobject_cast<QQuickItem*>(object())->scale();
-    return circleAround(town.ScreenPosition.toPointF(), radius,
+    return circleAround(town.ScreenPosition.toPointF(), radius, middleOfMap,
                         [&] { _camera->MoveTo(town.WorldPosition, 1, QEasingCurve::OutSine); });
 }
 
 /// The camera is led again and again while the place is out of sight, for every selection moves it elsewhere.
-QRectF TutorialFingerViewModel::circleAround(QPointF centre, qreal radius, const std::function<void()>& leadCamera) {
+QRectF TutorialFingerViewModel::circleAround(QPointF centre, qreal radius, const QRectF& open,
+                                             const std::function<void()>& leadCamera) {
     const auto* canvas = qobject_cast<QQuickItem*>(object());
     const QPointF place = canvas->mapFromScene(centre);
-    if (_cameraRest <= 0 && !openView.contains(place.x() / canvas->width(), place.y() / canvas->height())) {
+    if (_cameraRest <= 0 && !open.contains(place.x() / canvas->width(), place.y() / canvas->height())) {
         _cameraRest = secondsBetweenLeads;
         leadCamera();
     }

@@ -53,7 +53,8 @@ private:
     QRectF placeOfControl(const QString& id) const;
     QRectF placeOfBuilding(BuildingViewModel& building);
     QRectF placeOfTown(const QString& locationID);
-    QRectF circleAround(QPointF centre, qreal radius, const std::function<void()>& leadCamera);
+    /// Leads the camera while the centre is not in the open part of the screen, which is given in shares of its size.
+    QRectF circleAround(QPointF centre, qreal radius, const QRectF& open, const std::function<void()>& leadCamera);
 
     TutorialViewModel* _step = nullptr;
     const KingdomData* _kingdom = nullptr;
