@@ -63,15 +63,18 @@ bool keepCards(ProducerType trade, const QString& stem) {
 
 }
 
-/// Makes the two pictures of every blueprint from the building of its trade, in the folder that is named.
+/// Makes the two pictures of every blueprint from the building of its trade, in the folder that is named. A trade named
+/// after it, such as Mill, is the only one.
 int main(int argc, char** argv) {
     const QGuiApplication application(argc, argv);
     if (argc < 2) return std::fputs("Name the folder for the pictures.\n", stderr), 2;
+    const std::optional<ProducerType> only = argc > 2 ? enumValue<ProducerType>(QString(argv[2])) : std::nullopt;
+    if (argc > 2 && !only) return std::fprintf(stderr, "There is no trade %s.\n", argv[2]), 2;
     const auto config = fromJson<Config>(ShippedFolder().read("config.json"));
     const WorldTemplates world = WorldTemplates::read();
     for (const BluePrintConfig& bluePrint : config.bluePrintsConfig.bluePrintConfigs)
         for (const auto& [type, producer] : world.producers.Templates)
-            if (producer.BluePrintId == bluePrint.id && producer.BluePrintType == type)
+            if (producer.BluePrintId == bluePrint.id && producer.BluePrintType == type && only.value_or(type) == type)
                 if (!keepCards(type, QStringLiteral("%1/%2").arg(argv[1]).arg(bluePrint.sprite)))
                     return std::fputs("A picture could not be written.\n", stderr), 1;
 }

@@ -1,6 +1,7 @@
-#include "engine/scene/Stage.h"
+#include "app/testing/TestWorld.h"
+#include "engine/scene/SceneTree.h"
 #include "engine/window/GameWindow.h"
-#include "ui/texts/Localizer.h"
+#include "ui/popups/PopupHandler.h"
 
 #include <QFileInfo>
 #include <QGuiApplication>
@@ -15,6 +16,30 @@ Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
 
 namespace {
 
+using namespace Quillmere;
+
+/// Buildings stand side by side in their three looks, other things of the world on a lawn.
+QQuickItem& showOnGround(TestWorld& game, const QObject& object, const QString& look) {
+    const bool isBuilding = object.metaObject()->indexOfProperty("visualsLevel") >= 0;
+    const Look sheet = isBuilding ? "BuildingSheet.qml" : "ObjectOnGround.qml";
+    const QVariantMap building = {{"looks", QStringList{QFileInfo(look).baseName()}}, {"columns", 3}, {"distance", 75}};
+    return *qobject_cast<QQuickItem*>(
+        &game.stage.make(sheet, game.services, {.properties = isBuilding ? building : QVariantMap{{"look", look}}}));
+}
+
+QQuickItem& show(TestWorld& game, const QString& look) {
+    QObject& object = game.stage.make(look, game.services, {});
+    auto* item = qobject_cast<QQuickItem*>(&object);
+    if (!item) {
+        game.frames.destroy(&object);
+        return showOnGround(game, object, look);
+    }
+    auto* popup = findBelow<PopupViewModel>(item);
+    if (!popup) return *item;
+    game.get<PopupHandler>().RequestDisplayPopup(*popup);
+    return game.stage.root();
+}
+
 /// What the look leaves empty stays transparent.
 void keepPictureAndEnd(QQuickItem& look, const QString& file) {
     const auto grab = look.grabToImage();
@@ -24,27 +49,24 @@ void keepPictureAndEnd(QQuickItem& look, const QString& file) {
 
 }
 
-/// Shows one look that needs no more than texts, such as the views of the start that are rarely seen. When a file is
-/// named after the look, it gets its picture.
+/// Shows one look in a kingdom that has just begun. When a file is named after the look, it gets its picture.
 int main(int argc, char** argv) {
-    using namespace Quillmere;
     const QGuiApplication application(argc, argv);
-    if (argc < 2) {
-        std::fputs("Name a look: ./play --look TryAgainLook.qml\n", stderr);
-        return 2;
-    }
-    const SystemClock clock;
-    Frames frames(clock);
-    Stage stage(frames);
-    GameWindow window(frames, stage.root());
-    Localizer localizer{QLocale()};
-    Container services;
-    services.instance(localizer);
-    auto* look = qobject_cast<QQuickItem*>(&stage.make(QFileInfo(argv[1]).fileName(), services, {}));
+    if (argc < 2) return std::fputs("Name a look: ./play --look TryAgainLook.qml\n", stderr), 2;
+    TestWorld game;
+    game.useShippedContent();
+    game.begin();
+    GameWindow window(game.frames, game.stage.root());
     window.setTitle(argv[1]);
     window.resize(1280, 720);
     window.show();
-    const int millisecondsToSettle = 1000;
-    if (look && argc > 2) QTimer::singleShot(millisecondsToSettle, look, [=] { keepPictureAndEnd(*look, argv[2]); });
-    return QGuiApplication::exec();
+    try {
+        QQuickItem& shown = show(game, QFileInfo(argv[1]).fileName());
+        if (shown.size().isEmpty()) shown.setSize(window.size());
+        const int millisecondsToSettle = 1000;
+        if (argc > 2) QTimer::singleShot(millisecondsToSettle, &shown, [&] { keepPictureAndEnd(shown, argv[2]); });
+        return QGuiApplication::exec();
+    } catch (const LookError& error) {
+        return std::fprintf(stderr, "%s\n", error.what()), 1;
+    }
 }
