@@ -3,6 +3,9 @@
 say() { printf '%s\n' "$*" >&2; }
 die() { say "$*"; exit 1; }
 
+# find, without the folders of builds.
+find_own() { find . -type d \( -name 'build*' ! -name buildings -o -name '.?*' \) -prune -o "$@"; }
+
 install_packages() {
     local wanted missing
     mapfile -t wanted < tools/packages.txt
@@ -40,7 +43,7 @@ show_progress() {
 # Fails when a C++ file is not laid out as .clang-format says. Other versions of the tool lay out differently.
 check_format() {
     command -v clang-format-14 >/dev/null || { say "The format is not checked: clang-format-14 is missing."; return; }
-    find . -type d \( -name 'build*' ! -name buildings -o -name '.?*' \) -prune -o \( -name '*.h' -o -name '*.cpp' \) -print0 \
+    find_own \( -name '*.h' -o -name '*.cpp' \) -print0 \
         | xargs -0 -n 100 -P "${JOBS:-$(nproc)}" clang-format-14 --dry-run --Werror 2>"$BUILD/format.log" \
         || die "These files need clang-format-14 -i: $(grep -oE '^[^ :]+\.(h|cpp)' "$BUILD/format.log" | sort -u | xargs)"
 }

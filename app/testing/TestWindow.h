@@ -16,6 +16,7 @@ struct WindowCase {
     QLocale::Language language;
 
     static std::string nameOf(const testing::TestParamInfo<WindowCase>& info) { return info.param.name; }
+    friend void PrintTo(const WindowCase& window, std::ostream* out) { *out << window.name; }
 };
 
 inline const WindowCase everyWindow[] = {

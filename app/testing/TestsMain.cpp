@@ -1,6 +1,7 @@
 #include "engine/device/WebEngine.h"
 #include "server/ServerCommand.h"
 
+#include <QDir>
 #include <QGuiApplication>
 #include <QtQml/qqmlextensionplugin.h>
 #include <gtest/gtest.h>
@@ -18,6 +19,8 @@ int main(int argc, char** argv) {
     qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");
     Quillmere::prepareWebEngine();
     QGuiApplication application(argc, argv);
+    // Pictures are left beside the program, from wherever it is started.
+    QDir::setCurrent(QCoreApplication::applicationDirPath());
     QCoreApplication::setApplicationVersion(GAME_VERSION);
     return RUN_ALL_TESTS();
 }

@@ -1,31 +1,22 @@
 #pragma once
 
 #include <QAnimationDriver>
-#include <QCoreApplication>
 
 namespace Quillmere {
 
-/// QML animations run as far as the test says, whatever the time. One of these at a time.
+/// QML animations run as far as the test says, whatever the time, also in windows. One of these at a time.
 class HandAnimations : public QAnimationDriver {
 public:
-    HandAnimations() { install(); }
-    ~HandAnimations() override { uninstall(); }
+    HandAnimations();
+    ~HandAnimations() override;
 
-    void pass(double seconds) {
-        // What was started meanwhile begins with a pass of the event loop.
-        QCoreApplication::processEvents();
-        _elapsed += qint64(seconds * 1000);
-        advanceAnimation();
-    }
+    void pass(double seconds);
 
     qint64 elapsed() const override { return _elapsed; }
 
 protected:
     /// Qt counts anew whenever animations begin after a time without any.
-    void start() override {
-        _elapsed = 0;
-        QAnimationDriver::start();
-    }
+    void start() override;
 
 private:
     qint64 _elapsed = 0;

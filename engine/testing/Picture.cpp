@@ -2,6 +2,8 @@
 
 #include "engine/scene/Looks.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/HandAnimations.h"
+#include "engine/window/GameWindow.h"
 
 #include <QDeadlineTimer>
 #include <QDir>
@@ -10,6 +12,7 @@
 #include <QQmlEngine>
 #include <QQuickView>
 #include <QThread>
+#include <QThreadPool>
 
 namespace Quillmere {
 
@@ -21,6 +24,19 @@ bool hasOneColour(const QImage& image) {
         for (int x = 0; x < image.width(); ++x)
             if (image.pixelColor(x, y) != first) return false;
     return true;
+}
+
+void draw(QQuickWindow& window) {
+    // The last frames may be told of after this function has ended.
+    const auto frames = std::make_shared<int>(0);
+    const auto counting = QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [frames] { ++*frames; });
+    const QDeadlineTimer limit(60'000);
+    while (!limit.hasExpired() && *frames < 3) {
+        window.update();
+        QGuiApplication::processEvents();
+        QThread::msleep(1);
+    }
+    QObject::disconnect(counting);
 }
 
 }
@@ -44,17 +60,17 @@ Picture::Picture(QQuickWindow& window, double seconds) {
 }
 
 void Picture::take(QQuickWindow& window, double seconds) {
+    constexpr double step = 0.1;
+    HandAnimations animations;
     window.show();
-    // Animations take their time, and on a busy machine their frames.
-    int frames = 0;
-    const auto counting = QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [&frames] { ++frames; });
-    const QDeadlineTimer end(qint64(seconds * 1000)), limit(60'000);
-    while (!limit.hasExpired() && (!end.hasExpired() || frames < 60 * seconds)) {
-        window.update();
-        QGuiApplication::processEvents();
-        QThread::msleep(1);
+    draw(window);
+    for (double passed = 0; passed < seconds; passed += step) {
+        if (auto* game = qobject_cast<GameWindow*>(&window)) game->frames().run(step);
+        animations.pass(step);
     }
-    QObject::disconnect(counting);
+    // Shadows are painted in the background.
+    QThreadPool::globalInstance()->waitForDone();
+    draw(window);
     _image = window.grabWindow();
 }
 

@@ -20,6 +20,7 @@ public:
 
     /// Nothing moves in a paused game, and the time that it sleeps is in no frame.
     void setPaused(bool paused);
+    Frames& frames() { return _frames; }
 
 signals:
     void graphicsKnown();
