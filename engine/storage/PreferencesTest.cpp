@@ -2,6 +2,7 @@
 #include "engine/testing/CapturedLog.h"
 #include "engine/testing/TemporaryFolder.h"
 
+#include <QFileInfo>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -82,6 +83,8 @@ TEST_F(PreferencesTest, makeANewKeyForADamagedOne) {
     EXPECT_EQ(vault.open(vault.seal("98765", "USER_PIN"), "USER_PIN"), "98765");
     EXPECT_THAT(log.lines, testing::ElementsAre(HasSubstr("lost")));
     EXPECT_EQ(folder.read("vault.key").size(), 32);
+    const auto others = QFile::ReadGroup | QFile::WriteGroup | QFile::ReadOther | QFile::WriteOther;
+    EXPECT_FALSE(QFileInfo(folder.path("vault.key")).permissions() & others);
 }
 
 }

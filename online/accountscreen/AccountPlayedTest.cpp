@@ -101,6 +101,10 @@ TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
     key(Qt::Key_End, Qt::NoModifier);
     type(pin.right(1));
     press("Log in");
+    press("Stay");
+    watch(500);
+    EXPECT_NE(userId(), id);
+    press("Log in");
     pressAndRestart("Restart");
     EXPECT_EQ(userId(), id);
     EXPECT_EQ(alias().PlayerName(), "Merry Duchess");

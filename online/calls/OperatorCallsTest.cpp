@@ -8,6 +8,7 @@
 #include "online/configuration/ConfigLoadService.h"
 #include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
+#include "server/Endpoint.h"
 #include "server/GameServer.h"
 #include "server/ServerSecrets.h"
 #include "state/saving/RemoteSaveLoadService.h"
@@ -108,6 +109,10 @@ TEST_F(OperatorCallsTest, aSaveIsPatchedByItsOwnerAndByAnOperator) {
     const LocalData stored = player.run(saves.Load<LocalData>("LocalData"));
     EXPECT_EQ(stored.Increment, 7);
     EXPECT_TRUE(stored.Data == document.Data);
+
+    device.run(admin.DeleteUser(player.id(), false));
+    server.inside([](const ServerState& state) { EXPECT_TRUE(state.database.run("SELECT id FROM saves").empty()); });
+    EXPECT_TRUE(isForOwnerOnly("server.db"));
 }
 
 TEST(MatchBackendTest, aMatchIsFinishedOnceByOneOfItsPlayers) {

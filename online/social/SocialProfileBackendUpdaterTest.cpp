@@ -55,6 +55,7 @@ TEST_F(SocialProfileBackendUpdaterTest, aNewAliasIsSentWhenTheAccountScreenClose
     auto& alias = get<PlayerAliasViewModel>();
     alias.SetAliasType(AliasType::Wheel);
     alias.SetNamePrefixId("a");
+    alias.SetImageName("first");
     for (const ViewKind screen : {ViewKind::SettingsScreen, ViewKind::AccountScreen, ViewKind::AccountScreen}) {
         screens.Next(screen);
         alias.SetNamePostfixId(screen == ViewKind::SettingsScreen ? "b" : "c");
@@ -62,6 +63,12 @@ TEST_F(SocialProfileBackendUpdaterTest, aNewAliasIsSentWhenTheAccountScreenClose
     }
     ASSERT_TRUE(waitForUploads(2));
     EXPECT_THAT(server.requests, testing::Each(HasSubstr(R"("name":"a;c")")));
+
+    screens.Next(ViewKind::AccountScreen);
+    alias.SetImageName("second");
+    screens.Back();
+    ASSERT_TRUE(waitForUploads(3));
+    EXPECT_THAT(server.requests.back(), HasSubstr("second"));
 }
 
 }

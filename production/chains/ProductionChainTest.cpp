@@ -51,6 +51,7 @@ TEST_F(ProductionChainTest, SharesTheOutputByRequest) {
 
     const float flour = path(ProductType::Flour, ProductType::Whool).Efficiency();
     EXPECT_GT(flour, 0);
+    EXPECT_EQ(sheepFarm().GetRequestAmountOf(ProductType::Flour), 7);
     EXPECT_EQ(sheepFarm().TotalProductionEfficiency(), (1 + flour) / 2);
 }
 

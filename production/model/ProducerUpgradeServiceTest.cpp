@@ -52,10 +52,11 @@ TEST_F(ProducerUpgradeServiceTest, TellsWhenTheNextLevelBecomesAffordable) {
     int changes = 0;
     const auto subscription = world.messager.subscribe(ProducerEvents::ProducerOutputLevelUpgradePossibleChange,
                                                        [&](ProducerData& producer) { changes += &producer == &farm; });
-    for (int money : {10, 29, 30, 40, 29})
+    for (int money : {10, 29, 30, 40, 29}) {
         world.town().SetCurrency(SoftCurrency::Money, money);
+        EXPECT_EQ(farm.OutputLevelUpgradePossible, money >= 30) << money;
+    }
     EXPECT_EQ(changes, 2);
-    EXPECT_FALSE(farm.OutputLevelUpgradePossible);
 }
 
 TEST_F(ProducerUpgradeServiceTest, NothingWithoutAPriceIsSold) {

@@ -17,6 +17,7 @@ struct AchievementsTest : testing::Test, TestTownView {
                                         {"buildTowns_3", 100.},
                                         {"tapsOnTapButton_1", 3.},
                                         {"earnMoney_1", 1e6},
+                                        {"workersSet_1", 100.},
                                         {"levelOfTown_1", 5.}})
             goals.set(key, {.max = goal, .reward = goal * 2});
     }
@@ -70,6 +71,7 @@ TEST_F(AchievementsTest, everyRewardIsPaidOnceAlsoAfterARestart) {
 }
 
 TEST_F(AchievementsTest, measureWhatThePlayerDoes) {
+    producerConfig(ProducerType::Farm).workerCost = "x+1";
     open();
     frame(0.01);
     EXPECT_EQ(all().ProgressOf("buildTowns"), 1);
@@ -78,6 +80,9 @@ TEST_F(AchievementsTest, measureWhatThePlayerDoes) {
     EXPECT_EQ(all().ProgressOf("buildTowns"), 2);
     get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, 250);
     EXPECT_GE(all().ProgressOf("earnMoney"), 250);
+    town().SetCurrency(SoftCurrency::Worker, 50);
+    ASSERT_TRUE(get<ProducerUpgradeService>().UpgradeWorkerLevelOfProducer(producer(ProducerType::Farm)));
+    EXPECT_EQ(all().ProgressOf("workersSet"), 50 - town().GetCurrency(SoftCurrency::Worker));
     kingdom.Data().TapButtonTapped = 2;
     messager.Broadcast(ProducerEvents::ProducerTapped, producer(ProducerType::Farm));
     EXPECT_EQ(all().ProgressOf("tapsOnTapButton"), 2);

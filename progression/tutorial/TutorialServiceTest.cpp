@@ -150,6 +150,7 @@ TEST_F(TutorialServiceTest, paysForAStepWhenTheNextOneIsShownForTheFirstTime) {
 
 TEST_F(TutorialServiceTest, showsAnImportantStepAgainUntilItIsClosed) {
     steps.Templates["A"].KeyTutorial = true;
+    steps.Templates["A"].Components.set("TutorialAddDiamonds", Json::parse(R"({"onInvoke": true})"));
     begin();
     EXPECT_THROW(get<TutorialService>().RequestKeyTutorialDisplay(), std::logic_error);
     raise("A?");
@@ -166,6 +167,7 @@ TEST_F(TutorialServiceTest, showsAnImportantStepAgainUntilItIsClosed) {
     view()->closePopup();
     EXPECT_EQ(shown(), "");
     EXPECT_EQ(records().LastTutorialSolved, record("B")) << "nothing new was learnt";
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, 100) << "its present is given once";
 }
 
 TEST_F(TutorialServiceTest, theNextGoalIsNeverOneThatIsReachedAndEndsWithTheLastStep) {

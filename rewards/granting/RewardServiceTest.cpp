@@ -54,6 +54,16 @@ TEST_F(RewardServiceTest, hoursOutsideABossTownAreOnlyLogged) {
     EXPECT_TRUE(get<UnlockedDataService>().IsUnlocked("profil-kreis-21"));
 }
 
+TEST_F(RewardServiceTest, aRewardIsAddedToTheStockAndSavedSoon) {
+    kingdom.Data().TownBuildCurrencyAmount = 5;
+    run(10, 1);
+    const int saves = backend.requests;
+    get<RewardService>().ClaimReward(RewardType::BuildingMaterial, 3);
+    run(1);
+    EXPECT_EQ(kingdom.Data().TownBuildCurrencyAmount, 8);
+    EXPECT_GT(backend.requests, saves);
+}
+
 TEST_F(RewardServiceTest, itemsDoNotOverflow) {
     for (int i = 0; i < 2; ++i)
         get<RewardService>().ClaimReward(RewardType::TownTimeWarp, 2e9);

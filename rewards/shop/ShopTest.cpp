@@ -125,6 +125,10 @@ TEST_F(ShopTest, afterPremiumForEverPremiumPackagesPayDiamonds) {
     for (const PaymentPackage package : {PremiumSmall, PremiumMedium, PremiumForever})
         game.pay(package);
     EXPECT_EQ(game.diamonds(), before + 350 + 1000 + 3840);
+    int points = 0;
+    for (const PaymentPackage package : {PremiumForever, PremiumSmall, PremiumMedium, PremiumForever})
+        points += game.configService.VIPPointsForPackages(Shop::PackageToID(package));
+    EXPECT_EQ(game.points(), points);
     EXPECT_EQ(game.get<PremiumTimeService>().BonusExpirationDate(), end);
 }
 

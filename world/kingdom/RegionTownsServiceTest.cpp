@@ -33,10 +33,11 @@ struct RegionTownsServiceTest : testing::Test {
 
 TEST_F(RegionTownsServiceTest, BuildsATownForMaterialAndTime) {
     world.townConfig("Town2").building.buildCost = 10.9f;
-    begin();
+    begin(25);
     service->StartBuildingTown(*town);
     service->StartBuildingTown(*town);
-    EXPECT_EQ(world.kingdom.Data().TownBuildCurrencyAmount, 0);
+    EXPECT_EQ(world.kingdom.Data().TownBuildCurrencyAmount, 15);
+    world.kingdom.Data().TownBuildCurrencyAmount = 5;
     EXPECT_FALSE(town->TownBuildData->EnoughCurrencyToBuild);
     EXPECT_EQ(totalSeconds(town->TownBuildData->TimeTownBuildingIsFinished - world.time.Now()), 60);
     for (int i = 0; i < 59; ++i)
