@@ -6,6 +6,7 @@
 
 #include <QDir>
 #include <QRegularExpression>
+#include <array>
 
 namespace Quillmere {
 
@@ -26,7 +27,7 @@ Localizer::Languages Localizer::ShippedLanguages() {
 
 Localizer::Localizer(const QLocale& device)
     : _languageCode(LanguageHelper::GetLanguageCode(device.language()).toLower()) {
-    hold(ShippedLanguages());
+    hold(_shipped);
 }
 
 void Localizer::Load(const Languages& languages) {
@@ -54,13 +55,13 @@ void Localizer::ChangeLanguage(const QString& code) {
 }
 
 void Localizer::choose(const QString& code) {
-    const Texts* fallback = _languages.find(FallbackLanguage);
-    const Texts* chosen = _languages.find(code);
     _texts.clear();
-    for (const auto& [key, text] : chosen ? *chosen : *fallback) {
-        const QString* instead = isMissing(text) ? fallback->find(key) : nullptr;
-        _texts.insert(key, instead ? *instead : text);
-    }
+    // What comes later fits better, and replaces what came before.
+    for (const QString& language : {QString(FallbackLanguage), code})
+        for (const Languages* source : std::array<const Languages*, 2>{&_shipped, &_languages})
+            if (const Texts* texts = source->find(language))
+                for (const auto& [key, text] : *texts)
+                    if (!isMissing(text) || !_texts.contains(key)) _texts.insert(key, text);
 }
 
 QString Localizer::Localize(const QString& key) const {

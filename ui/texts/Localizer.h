@@ -31,7 +31,8 @@ public:
     /// Fills the placeholders {0}, {1} and so on; "X" stands where a parameter is missing or empty.
     QString Localize(const QString& key, const QStringList& parameters) const;
 
-    /// Takes the newest texts and is ready. Throws when they lack the language that stands in for others.
+    /// Takes the newest texts and is ready. What they do not have comes from those that came with the game, as an older
+    /// server has no texts for what is new in a game. Throws when they lack the language that stands in for others.
     void Load(const Languages& languages);
 
     /// The codes of the languages that it holds.
@@ -43,6 +44,7 @@ private:
     void hold(const Languages& languages);
     void choose(const QString& code);
 
+    const Languages _shipped = ShippedLanguages();
     QString _languageCode;
     Languages _languages;
     QHash<QString, QString> _texts;

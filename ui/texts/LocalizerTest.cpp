@@ -18,12 +18,13 @@ TEST(LocalizerTest, answersWithShippedTextsUntilTheNewestHaveCome) {
     EXPECT_TRUE(localizer.IsReady());
     EXPECT_EQ(heard, "Bau!");
     EXPECT_EQ(localizer.Localize(" app.motto\n"), "Bau!");
-    EXPECT_EQ(localizer.Localize("producer.Mill "), "translation not found for producer.Mill");
+    EXPECT_EQ(localizer.Localize("producer.Mill"), "Windmühle") << "an older server does not know it";
+    EXPECT_EQ(localizer.Localize("producer.Moon "), "translation not found for producer.Moon");
     EXPECT_EQ(localizer.Localize(""), "");
 }
 
 TEST(LocalizerTest, fallsBackToEnglish) {
-    const Localizer::Texts english{{"a", "One"}, {"b", "Two"}};
+    const Localizer::Texts english{{"a", "One"}, {"b", "Two"}, {"d", "Four"}};
     Localizer icelander(QLocale::Icelandic);
     icelander.Load({{"de", {{"a", "Eins"}}}, {"en", english}});
     EXPECT_EQ(icelander.Localize("a"), "One");
@@ -33,6 +34,7 @@ TEST(LocalizerTest, fallsBackToEnglish) {
     EXPECT_EQ(german.Localize("a"), "One");
     EXPECT_EQ(german.Localize("b"), "4");
     EXPECT_EQ(german.Localize("c"), "40");
+    EXPECT_EQ(german.Localize("d"), "Four");
 
     EXPECT_THROW(german.Load({{"de", english}}), std::runtime_error);
     EXPECT_EQ(german.Localize("a"), "One");

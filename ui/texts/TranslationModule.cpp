@@ -96,7 +96,9 @@ Routine TranslationModule::load() {
     const qint64 newest = co_await ask(versions, lastChange);
 
     Texts texts = heldTexts();
-    const bool isOld = texts.last_modified.date.isEmpty() || texts.last_modified.seconds() < newest;
+    // Texts of another server are replaced too, also when they are newer.
+    const bool isKnown = newest > LastMod().seconds();
+    const bool isOld = texts.last_modified.date.isEmpty() || (isKnown && texts.last_modified.seconds() != newest);
     if (isOld) {
         const auto newer = [texts](const QByteArray& answer) {
             return answer.trimmed() == "[]" ? texts : Texts::read(answer);

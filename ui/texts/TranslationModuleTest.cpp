@@ -79,6 +79,11 @@ TEST_F(TranslationModuleTest, loadsTextsOnceAndAgainWhenThereAreNewerOnes) {
     EXPECT_EQ(requests.size(), 1u);
 }
 
+TEST_F(TranslationModuleTest, leavesTheTextsOfAnotherServerWithIt) {
+    for (const char* date : {"2022-01-01", "2020-01-01"})
+        EXPECT_EQ(motto({{200, versions(date)}, {200, texts(date, date)}}), date);
+}
+
 TEST_F(TranslationModuleTest, asksAgainUntilTheAnswersMakeSense) {
     folder.write("translationData.txt", "{\"content\": {");
     CapturedLog log;
