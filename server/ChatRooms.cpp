@@ -21,17 +21,10 @@ QJsonValue recordIn(const SocketIO::Event& event) {
     return QJsonDocument::fromJson(event.arguments.at(0).toString().toUtf8()).object();
 }
 
-QJsonDocument shippedMember(const QString& file, QByteArrayView name) {
-    return QJsonDocument::fromJson(rawMember(ShippedFolder().read(file), name).toByteArray());
-}
-
-QStringList shippedPhrases() {
-    return shippedMember("config.json", "chatConfig")["messages"].toVariant().toStringList();
-}
-
 QStringList shippedIds(const QString& file, QByteArrayView list) {
+    const QByteArray content = ShippedFolder().read(file);
     QStringList ids;
-    for (const QJsonValue entry : shippedMember(file, list).array())
+    for (const QJsonValue entry : QJsonDocument::fromJson(rawMember(content, list).toByteArray()).array())
         ids << entry["id"].toString();
     return ids;
 }
@@ -82,10 +75,19 @@ private:
 };
 
 ChatRooms::ChatRooms(ServerDatabase& database, const ServerSettings& settings)
-    : _database(database),
-      _settings(settings),
-      _sayable(shippedPhrases() + shippedIds("emojis.json", "emojis")),
-      _portraits(shippedIds("portraits.json", "portraits")) {}
+    : _database(database), _settings(settings), _portraits(shippedIds("portraits.json", "portraits")) {
+    for (const QString& emoji : shippedIds("emojis.json", "emojis"))
+        _sayable << emoji;
+    allowPhrasesOf(ShippedFolder().read("config.json"));
+    for (const auto& row : database.run("SELECT document FROM configurations"))
+        allowPhrasesOf(row.value(0).toByteArray());
+}
+
+void ChatRooms::allowPhrasesOf(QByteArrayView configuration) {
+    const QByteArrayView chat = rawMember(configuration, "chatConfig");
+    for (const QJsonValue phrase : QJsonDocument::fromJson(chat.toByteArray())["messages"].toArray())
+        _sayable << phrase.toString();
+}
 
 std::shared_ptr<WebSocketSession> ChatRooms::admit(const QString& account) {
     return std::make_shared<Member>(*this, account);

@@ -23,6 +23,9 @@ public:
     /// The session of a player who has proved to own the account.
     std::shared_ptr<WebSocketSession> admit(const QString& account);
 
+    /// Players may say the phrases of this configuration from now on.
+    void allowPhrasesOf(QByteArrayView configuration);
+
 private:
     class Member;
 
@@ -35,7 +38,7 @@ private:
     ServerDatabase& _database;
     const ServerSettings& _settings;
     /// The keys of the phrases and the ids of the emojis.
-    const QStringList _sayable;
+    QSet<QString> _sayable;
     const QStringList _portraits;
     QHash<QString, QSet<Member*>> _members;
     QHash<QString, Allowance> _messagesOfAccount;

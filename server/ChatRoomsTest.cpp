@@ -1,3 +1,4 @@
+#include "server/ChatRooms.h"
 #include "server/testing/ChatWire.h"
 
 #include <QTemporaryDir>
@@ -102,6 +103,24 @@ TEST_F(ChatRoomsTest, passesOnOnlyWhatAPlayerMaySay) {
         if (passes) ben.nextMessage();
         EXPECT_TRUE(ben.nextMessage().contains("\"timestamp\":7,")) << expected;
         EXPECT_EQ(stored(), expected += 1 + passes);
+    }
+}
+
+TEST_F(ChatRoomsTest, knowsThePhrasesOfAPushedConfiguration) {
+    const QByteArray pushed = R"({"chatConfig": {"messages": ["chat.message.new"]}})";
+    ChatMessageRecord phrase = greeting("1");
+    phrase.message = "chat.message.new";
+    start();
+    server->inside([&](const ServerState& state) {
+        state.database.run("INSERT INTO configurations (version, document) VALUES ('9.9.9', ?)", {pushed});
+        state.chat.allowPhrasesOf(pushed);
+    });
+    for (int run = 0; run < 2; ++run) {
+        ChatWire ann(*server, "1");
+        ann.say(phrase);
+        EXPECT_TRUE(ann.nextMessage().contains("chat.message.new")) << (run ? "after a restart" : "at once");
+        server.reset();
+        start();
     }
 }
 

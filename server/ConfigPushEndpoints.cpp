@@ -1,5 +1,6 @@
 #include "core/templates/ConfigCheck.h"
 #include "engine/data/GeneralForm.h"
+#include "server/ChatRooms.h"
 #include "server/Endpoint.h"
 #include "server/RawJson.h"
 
@@ -34,6 +35,7 @@ QByteArray publish(const Call& call, const Version& version, const QByteArray& d
     database.run("UPDATE configurations SET replaces = NULL");
     database.run("INSERT OR REPLACE INTO configurations (version, document, replaces) VALUES (?, ?, ?)",
                  {version.ToString(), document, shipped.ToString()});
+    call.server.chat.allowPhrasesOf(document);
     return success();
 }
 
