@@ -24,6 +24,7 @@
 #include <QMouseEvent>
 #include <QQuickItem>
 #include <QTimer>
+#include <QtGui/qtestsupport_gui.h>
 #include <functional>
 #include <gtest/gtest.h>
 #include <optional>
@@ -131,9 +132,23 @@ struct PlayedGame {
 
     /// A move, press or release of the pointer.
     void point(QEvent::Type type, QPointF place, Qt::MouseButtons held = Qt::NoButton) {
+        if (usesFinger) {
+            if (type == QEvent::MouseButtonPress) touch(QEventPoint::Pressed, {place});
+            if (type == QEvent::MouseMove && held) touch(QEventPoint::Updated, {place});
+            if (type == QEvent::MouseButtonRelease) touch(QEventPoint::Released, {place});
+            return;
+        }
         const Qt::MouseButton button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
         QMouseEvent event(type, place, game->window().mapToGlobal(place), button, held, Qt::NoModifier);
         QCoreApplication::sendEvent(&game->window(), &event);
+    }
+    /// Fingers on a touch screen, on the way that real ones take through Qt to the window.
+    void touch(QEventPoint::State state, const QList<QPointF>& fingers) {
+        static const QPointingDevice* touchScreen = QTest::createTouchDevice();
+        QList<QEventPoint> points;
+        for (const QPointF& place : fingers)
+            points << QEventPoint(int(points.size()), state, place, game->window().mapToGlobal(place));
+        qt_handleTouchEventv2(&game->window(), touchScreen, points);
     }
     void tap(QPointF place, int hold = 100, int pause = 700) {
         for (const QEvent::Type type : {QEvent::MouseMove, QEvent::MouseButtonPress, QEvent::MouseButtonRelease}) {
@@ -269,6 +284,8 @@ struct PlayedGame {
     /// Everybody else needs no lessons.
     bool isPupil = false;
     bool readsNews = false;
+    /// In place of the mouse.
+    bool usesFinger = false;
 };
 
 }

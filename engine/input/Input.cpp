@@ -38,6 +38,12 @@ bool isTyping(const QWindow& window) {
     return focused && QCoreApplication::sendEvent(focused, &query) && query.value(Qt::ImEnabled).toBool();
 }
 
+/// Qt also tells of a touch as if a mouse had made it.
+bool isMadeFromTouch(const QMouseEvent& event) {
+    return event.source() != Qt::MouseEventNotSynthesized &&
+           event.device()->type() == QInputDevice::DeviceType::TouchScreen;
+}
+
 int keyOf(const QKeyEvent& event) { return event.key() == Qt::Key_Back ? int(Qt::Key_Escape) : event.key(); }
 
 }
@@ -73,6 +79,7 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
     case QEvent::MouseButtonRelease:
     case QEvent::MouseMove: {
         const auto& mouse = static_cast<const QMouseEvent&>(*event);
+        if (isMadeFromTouch(mouse)) break;
         _coming.mousePosition = QVector2D(mouse.scenePosition());
         if (mouse.type() == QEvent::MouseButtonPress)
             _coming.pressWentToInterface = isOverInterface(_coming.mousePosition);

@@ -1,8 +1,6 @@
 #include "app/testing/TestTownScene.h"
-#include "engine/device/Device.h"
-#include "engine/storage/Preferences.h"
-#include "engine/testing/TemporaryFolder.h"
 #include "world/camera/StandaloneZoomController.h"
+#include "world/input/InputHandler.h"
 
 #include <QMouseEvent>
 #include <QPointingDevice>
@@ -17,11 +15,10 @@ constexpr double frameSeconds = 1. / 60;
 /// A shipped town with the shipped settings of its camera, at 60 frames a second, on an upright screen. A panel lies in
 /// its upper left corner.
 struct CameraFeelTest : testing::Test, TestTownScene {
-    void start(bool byTouch) {
-        device.isHandheld = byTouch;
+    void start(bool usesFingers) {
+        byTouch = usesFingers;
         world.useShippedContent();
         begin();
-        world.services.instance(device);
         input.follow(window);
         screen.set({608, 1080}, 96);
         look.setData("import QtQuick\n import QtQuick3D\n import Fernhallow\n"
@@ -50,12 +47,12 @@ struct CameraFeelTest : testing::Test, TestTownScene {
             points << QEventPoint(int(points.size()), state, at, at);
         send(QTouchEvent(QEvent::TouchUpdate, QPointingDevice::primaryPointingDevice(), {}, points));
     }
-    /// With a finger or the mouse, whichever the device has.
+    /// With a finger or the mouse.
     void point(QEventPoint::State state, QPointF at) {
         const auto type = state == QEventPoint::Pressed    ? QEvent::MouseButtonPress
                           : state == QEventPoint::Released ? QEvent::MouseButtonRelease
                                                            : QEvent::MouseMove;
-        if (device.isHandheld)
+        if (byTouch)
             touch(state, {at});
         else
             send(QMouseEvent(type, at, at, Qt::LeftButton, Qt::LeftButton, {}));
@@ -100,13 +97,10 @@ struct CameraFeelTest : testing::Test, TestTownScene {
 
     static constexpr QPointF middle{304, 540};
 
-    TemporaryFolder folder;
-    DataFolder data{folder.path("")};
-    Preferences preferences{data};
-    Device device{preferences};
     QWindow window;
     QQmlComponent look{&stage};
     QPointF pointer;
+    bool byTouch = false;
 };
 
 struct CameraDragTest : CameraFeelTest, testing::WithParamInterface<bool> {

@@ -1,13 +1,13 @@
 #include "world/camera/CameraInstaller.h"
 
 #include "engine/container/Container.h"
-#include "engine/device/Device.h"
 #include "engine/world/Collider.h"
 #include "world/camera/CameraFocusPoint.h"
 #include "world/camera/CameraMouseInputHandler.h"
 #include "world/camera/CameraTouchInputHandler.h"
 #include "world/camera/RegionViewCameraHandler.h"
 #include "world/camera/TownViewCameraHandler.h"
+#include "world/input/InputHandler.h"
 #include "world/input/TouchInputHandler.h"
 
 namespace Quillmere {
@@ -31,45 +31,36 @@ const CameraZoomHandler::Settings mapZoomSettings = [] {
     return settings;
 }();
 const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.04f, .HardBorderOffset = 16};
-constexpr float metersForAPinchedPixel = 0.4f;
-/// A notch of the wheel counts a tenth.
-constexpr float metersForTenNotches = 121;
+/// Fingers want to be followed.
+const CameraTouchInputHandler::Settings pinchSettings{{.ZoomFactor = 0.4f, .ZoomTweenSpeed = 0.1f}};
+/// A notch of the wheel counts a tenth, and needs smoothing.
+const CameraMouseInputHandler::Settings wheelSettings{{.ZoomFactor = 121, .ZoomTweenSpeed = 0.35f}};
 
-void installMouse(Container& view) {
+/// The player may use the mouse now and fingers then: both lead the same pointer.
+void installPointer(Container& view) {
+    view.value(InputHandler::Settings());
+    view.single<InputHandler>();
+    view.value(TouchInputHandler::Settings());
+    view.single<TouchInputHandler>().tick(&TouchInputHandler::Tick).lateTick(&TouchInputHandler::LateTick);
     view.value(MouseInputHandler::Settings());
     view.single<MouseInputHandler>()
-        .as<InputHandler>()
         .tick(&MouseInputHandler::Tick)
         .lateTick(&MouseInputHandler::LateTick)
         .fixedTick(&MouseInputHandler::FixedTick);
-    CameraMouseInputHandler::Settings settings;
-    settings.ZoomFactor = metersForTenNotches;
-    view.value(settings);
-    view.single<CameraMouseInputHandler>().as<CameraPointerInputHandler>().tick(&CameraMouseInputHandler::Tick);
-}
 
-void installTouch(Container& view) {
-    view.value(TouchInputHandler::Settings());
-    view.single<TouchInputHandler>()
-        .as<InputHandler>()
-        .tick(&TouchInputHandler::Tick)
-        .lateTick(&TouchInputHandler::LateTick);
-    CameraPointerInputHandler::Settings settings;
-    settings.ZoomFactor = metersForAPinchedPixel;
-    view.value(settings);
-    view.single<CameraTouchInputHandler>().as<CameraPointerInputHandler>().tick(&CameraTouchInputHandler::Tick);
+    view.value(CameraPointerInputHandler::Settings());
+    view.single<CameraPointerInputHandler>().tick(&CameraPointerInputHandler::Tick);
+    view.value(pinchSettings);
+    view.single<CameraTouchInputHandler>().eager();
+    view.value(wheelSettings);
+    view.single<CameraMouseInputHandler>().eager();
 }
 
 template<class Handler>
-void installCamera(Container& view, CameraZoomHandler::Settings zoom) {
+void installCamera(Container& view, const CameraZoomHandler::Settings& zoom) {
     view.single<Camera>();
     view.single<Colliders>();
-    view.single<InputHandler::Services>();
-    const Device* device = view.find<Device>();
-    const bool byTouch = device && device->isHandheld;
-    byTouch ? installTouch(view) : installMouse(view);
-    // The notches of a wheel need smoothing, fingers want to be followed.
-    if (byTouch) zoom.InitialTweenSpeedInSeconds = 0.1f;
+    installPointer(view);
     view.value(zoom);
     view.single<CameraZoomHandler>().eager();
     view.value(moveSettings);

@@ -1,32 +1,36 @@
 #include "world/camera/CameraMouseInputHandler.h"
 
+#include "world/input/InputHandler.h"
+
 namespace Quillmere {
 
-CameraMouseInputHandler::CameraMouseInputHandler(const Settings& settings, Camera& camera, MouseInputHandler& input)
-    : CameraPointerInputHandler(settings, camera), _input(input), _dragButton(settings.CameraDragMouseButton) {
+CameraMouseInputHandler::CameraMouseInputHandler(const Settings& settings, MouseInputHandler& mouse,
+                                                 const InputHandler& pointer, CameraPointerInputHandler& camera)
+    : _settings(settings), _mouse(mouse), _pointer(pointer), _camera(camera) {
     using Options = MouseInputHandler::ObservableOptions;
-    input.addObserver(Options::MouseWheelScrolling, this, &CameraMouseInputHandler::onWheelScrolling);
-    input.addObserver(Options::MouseWheelScrollDelta, this, &CameraMouseInputHandler::onWheelDelta);
-    input.addObserver(Options::LeftMouseButtonDragging, this, &CameraMouseInputHandler::onButtonDragging);
-    input.addObserver(Options::MousePosition, this, &CameraMouseInputHandler::onMousePosition);
+    mouse.addObserver(Options::MouseWheelScrolling, this, &CameraMouseInputHandler::onWheelScrolling);
+    mouse.addObserver(Options::MouseWheelScrollDelta, this, &CameraMouseInputHandler::onWheelDelta);
+    mouse.addObserver(Options::LeftMouseButtonDragging, this, &CameraMouseInputHandler::onButtonDragging);
+    mouse.addObserver(Options::MousePosition, this, &CameraMouseInputHandler::onMousePosition);
 }
 
 void CameraMouseInputHandler::onWheelScrolling() {
-    const bool scrolling = _input.MouseWheelScrolling;
-    if (!scrolling || _input.ZoomsWorld()) Zooming = scrolling;
+    const bool scrolling = _mouse.MouseWheelScrolling;
+    if (!scrolling || _mouse.ZoomsWorld()) _camera.Zooming = scrolling;
 }
 
-void CameraMouseInputHandler::onWheelDelta() { SetZoomDelta(_input.ZoomsWorld() ? -_input.MouseWheelDelta : 0); }
+void CameraMouseInputHandler::onWheelDelta() {
+    _camera.SetZoomDelta(_mouse.ZoomsWorld() ? -_mouse.MouseWheelDelta : 0, _settings);
+}
 
 void CameraMouseInputHandler::onButtonDragging() {
-    const bool dragging = _input.getDragging(_dragButton);
-    if (!dragging || !_input.PointerOverUI()) setDragging(dragging);
+    const bool dragging = _mouse.getDragging(_settings.CameraDragMouseButton);
+    if (!dragging || !_pointer.PointerOverUI()) _camera.SetDragging(dragging);
 }
 
 void CameraMouseInputHandler::onMousePosition() {
-    const bool holdsWorld = Dragging && _input.getDragging(_dragButton);
-    if (isDragEnabled() && holdsWorld && !_input.MousePositionDelta().isNull())
-        ComputeDragTargetDelta(_input.FormerMousePosition(), _input.MousePosition);
+    if (_mouse.getDragging(_settings.CameraDragMouseButton))
+        _camera.ComputeDragTargetDelta(_mouse.FormerMousePosition(), _mouse.MousePosition);
 }
 
 }

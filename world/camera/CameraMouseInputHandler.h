@@ -6,13 +6,14 @@
 namespace Quillmere {
 
 /// The mouse drags the ground, its wheel changes the distance.
-class CameraMouseInputHandler : public CameraPointerInputHandler {
+class CameraMouseInputHandler : public Listener {
 public:
-    struct Settings : CameraPointerInputHandler::Settings {
+    struct Settings : CameraPointerInputHandler::ZoomSettings {
         MouseInputHandler::MouseButton CameraDragMouseButton = MouseInputHandler::MouseButton::Left;
     };
 
-    CameraMouseInputHandler(const Settings& settings, Camera& camera, MouseInputHandler& input);
+    CameraMouseInputHandler(const Settings& settings, MouseInputHandler& mouse, const InputHandler& pointer,
+                            CameraPointerInputHandler& camera);
 
 private:
     void onWheelScrolling();
@@ -20,8 +21,10 @@ private:
     void onButtonDragging();
     void onMousePosition();
 
-    const MouseInputHandler& _input;
-    const MouseInputHandler::MouseButton _dragButton;
+    const Settings _settings;
+    const MouseInputHandler& _mouse;
+    const InputHandler& _pointer;
+    CameraPointerInputHandler& _camera;
 };
 
 }

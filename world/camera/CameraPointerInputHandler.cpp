@@ -12,23 +12,25 @@ CameraPointerInputHandler::CameraPointerInputHandler(const Settings& settings, c
 }
 
 void CameraPointerInputHandler::ComputeDragTargetDelta(QVector2D formerPointerInput, QVector2D currentPointerInput) {
+    if (!Dragging || !_settings.CameraDragEnabled) return;
     const auto former = _camera.rayThrough(formerPointerInput).meet(_dragPlane);
     const auto current = _camera.rayThrough(currentPointerInput).meet(_dragPlane);
     if (former && current) _tickDelta += *current - *former;
 }
 
-void CameraPointerInputHandler::SetZoomDelta(float delta) {
-    _zoomDelta.unobserved() = _settings.ZoomFactor * delta;
+void CameraPointerInputHandler::SetZoomDelta(float delta, const ZoomSettings& settings) {
+    _zoomDelta.unobserved() = settings.ZoomFactor * delta;
+    _zoomTweenSpeed = settings.ZoomTweenSpeed;
     if (delta != 0) notifyObservers(ObservableOptions::ZoomDelta);
 }
 
 void CameraPointerInputHandler::DragByKeys(const QVector3D& way) {
     const bool held = !way.isNull();
-    if (std::exchange(_draggedByKeys, held) != held) setDragging(held);
+    if (std::exchange(_draggedByKeys, held) != held) SetDragging(held);
     _tickDelta += way;
 }
 
-void CameraPointerInputHandler::setDragging(bool dragging) {
+void CameraPointerInputHandler::SetDragging(bool dragging) {
     Dragging = dragging;
     _applyIntertina = !dragging;
 }

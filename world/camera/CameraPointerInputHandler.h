@@ -9,7 +9,7 @@ namespace Quillmere {
 
 class Camera;
 
-/// Turns what the pointer does into what the camera shall do: the ground stays under the finger that drags it, and
+/// Turns what mouse and fingers do into what the camera shall do: the ground stays under the finger that drags it, and
 /// glides on for a moment after it was let go.
 class CameraPointerInputHandler : public ObservableObject, public Listener {
 public:
@@ -20,8 +20,6 @@ public:
         static inline const QString Dragging = QStringLiteral("dragging");
     };
     struct Settings {
-        float ZoomFactor = 2;
-        bool CameraZoomEnabled = true; ///< for fingers; a wheel always zooms
         bool CameraDragEnabled = true;
         bool InertinaEnabled = true;
         float InertinaFactor = 0.9f;           ///< a frame
@@ -31,6 +29,14 @@ public:
         QVector3D DirectionVector2{-1, 0, 0};
     };
 
+    /// How one device zooms.
+    struct ZoomSettings {
+        float ZoomFactor = 2;        ///< metres for one unit of the gesture
+        float ZoomTweenSpeed = 0.1f; ///< seconds in which the camera follows
+    };
+
+    CameraPointerInputHandler(const Settings& settings, const Camera& camera);
+
     void Tick();
 
     Observable<bool> Zooming{this, ObservableOptions::Zooming};
@@ -38,23 +44,19 @@ public:
 
     /// Positive leads away from the ground.
     float ZoomDelta() const { return _zoomDelta; }
+    /// In which time the camera shall follow the latest step.
+    float ZoomTweenSpeed() const { return _zoomTweenSpeed; }
     /// Each step is told, also one that equals the last.
-    void SetZoomDelta(float delta);
+    void SetZoomDelta(float delta, const ZoomSettings& settings);
 
     /// How far the world was dragged in this frame.
     const QVector3D& DragTargetDelta() const { return _dragTargetDelta; }
 
     /// Keys drag the world by a way on the ground, in every frame. No way lets go of it.
     void DragByKeys(const QVector3D& way);
-    /// Drags it by what lies between two places under the pointer.
+    void SetDragging(bool dragging);
+    /// Drags it by what lies between two places under the pointer, unless nothing is dragged.
     void ComputeDragTargetDelta(QVector2D formerPointerInput, QVector2D currentPointerInput);
-
-protected:
-    CameraPointerInputHandler(const Settings& settings, const Camera& camera);
-
-    bool isZoomEnabled() const { return _settings.CameraZoomEnabled; }
-    bool isDragEnabled() const { return _settings.CameraDragEnabled; }
-    void setDragging(bool dragging);
 
 private:
     void handleInertina();
@@ -64,6 +66,7 @@ private:
     const Camera& _camera;
     const Plane _dragPlane;
     Observable<float> _zoomDelta{this, ObservableOptions::ZoomDelta};
+    float _zoomTweenSpeed = 0;
     QVector3D _dragTargetDelta;
     QVector3D _tickDelta;
     QVector3D _inertinaDragDelta;

@@ -1,36 +1,38 @@
 #include "world/camera/CameraTouchInputHandler.h"
 
+#include "world/input/InputHandler.h"
 #include "world/input/TouchInputHandler.h"
 
 namespace Quillmere {
 
-CameraTouchInputHandler::CameraTouchInputHandler(const Settings& settings, Camera& camera, TouchInputHandler& input)
-    : CameraPointerInputHandler(settings, camera), _input(input) {
+CameraTouchInputHandler::CameraTouchInputHandler(const Settings& settings, TouchInputHandler& touch,
+                                                 const InputHandler& pointer, CameraPointerInputHandler& camera)
+    : _settings(settings), _touch(touch), _pointer(pointer), _camera(camera) {
     using Options = TouchInputHandler::ObservableOptions;
-    input.addObserver(Options::Swiping, this, &CameraTouchInputHandler::onSwiping);
-    input.addObserver(Options::TwoFingerPinchMagnitudeDelta, this, &CameraTouchInputHandler::onPinchDelta);
-    input.addObserver(Options::SwipePointerPosition, this, &CameraTouchInputHandler::onSwipePosition);
-    input.addObserver(Options::Pinching, this, &CameraTouchInputHandler::onPinching);
+    touch.addObserver(Options::Swiping, this, &CameraTouchInputHandler::onSwiping);
+    touch.addObserver(Options::TwoFingerPinchMagnitudeDelta, this, &CameraTouchInputHandler::onPinchDelta);
+    touch.addObserver(Options::SwipePointerPosition, this, &CameraTouchInputHandler::onSwipePosition);
+    touch.addObserver(Options::Pinching, this, &CameraTouchInputHandler::onPinching);
 }
 
 void CameraTouchInputHandler::onSwiping() {
-    const bool swiping = _input.SwipingWithOneFinger;
-    if (!swiping || !_input.PointerOverUI()) setDragging(swiping);
+    const bool swiping = _touch.SwipingWithOneFinger;
+    if (!swiping || !_pointer.PointerOverUI()) _camera.SetDragging(swiping);
 }
 
 void CameraTouchInputHandler::onPinchDelta() {
-    if (isZoomEnabled() && _input.TwoFingerPinchMagnitudeDelta() != 0)
-        SetZoomDelta(_input.TwoFingerPinchMagnitudeDelta());
+    if (_settings.CameraZoomEnabled && _touch.TwoFingerPinchMagnitudeDelta() != 0)
+        _camera.SetZoomDelta(_touch.TwoFingerPinchMagnitudeDelta(), _settings);
 }
 
 void CameraTouchInputHandler::onSwipePosition() {
-    if (isDragEnabled() && Dragging && !_input.OneFingerSwipeDelta().isNull())
-        ComputeDragTargetDelta(_input.FormerSwipePointerPosition(), _input.SwipePointerPosition);
+    if (!_touch.OneFingerSwipeDelta().isNull())
+        _camera.ComputeDragTargetDelta(_touch.FormerSwipePointerPosition(), _touch.SwipePointerPosition);
 }
 
 void CameraTouchInputHandler::onPinching() {
-    const bool pinching = _input.PinchingWithTwoFingers;
-    if (!pinching || !_input.PointerOverUI()) Zooming = pinching;
+    const bool pinching = _touch.PinchingWithTwoFingers;
+    if (!pinching || !_pointer.PointerOverUI()) _camera.Zooming = pinching;
 }
 
 }

@@ -4,12 +4,18 @@
 
 namespace Quillmere {
 
+class InputHandler;
 class TouchInputHandler;
 
 /// One finger drags the ground, two change the distance.
-class CameraTouchInputHandler : public CameraPointerInputHandler {
+class CameraTouchInputHandler : public Listener {
 public:
-    CameraTouchInputHandler(const Settings& settings, Camera& camera, TouchInputHandler& input);
+    struct Settings : CameraPointerInputHandler::ZoomSettings {
+        bool CameraZoomEnabled = true;
+    };
+
+    CameraTouchInputHandler(const Settings& settings, TouchInputHandler& touch, const InputHandler& pointer,
+                            CameraPointerInputHandler& camera);
 
 private:
     void onSwiping();
@@ -17,7 +23,10 @@ private:
     void onSwipePosition();
     void onPinching();
 
-    const TouchInputHandler& _input;
+    const Settings _settings;
+    const TouchInputHandler& _touch;
+    const InputHandler& _pointer;
+    CameraPointerInputHandler& _camera;
 };
 
 }

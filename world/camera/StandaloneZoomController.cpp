@@ -1,12 +1,15 @@
 #include "world/camera/StandaloneZoomController.h"
 
+#include "engine/device/Device.h"
+
 namespace Quillmere {
 
-void StandaloneZoomController::Construct(Input& input, CameraPointerInputHandler& camera, MouseInputHandler* mouse) {
+void StandaloneZoomController::Construct(Input& input, CameraPointerInputHandler& camera, MouseInputHandler& mouse,
+                                         const Device* device) {
     _input = &input;
     _camera = &camera;
-    _mouse = mouse;
-    _available = mouse;
+    _mouse = &mouse;
+    _available = !device || !device->isHandheld;
     emit availableChanged();
 }
 
@@ -27,7 +30,6 @@ float StandaloneZoomController::stepsOfKeys(double seconds) {
 }
 
 void StandaloneZoomController::frame(double seconds) {
-    if (!_mouse) return;
     const int pressed = std::exchange(_pressed, 0);
     _mouse->ButtonZoom(_zoomStrength * (float(pressed) + stepsOfKeys(seconds)));
     const QVector3D way(float(axis(Qt::Key_Right, Qt::Key_Left)), 0, float(axis(Qt::Key_Up, Qt::Key_Down)));

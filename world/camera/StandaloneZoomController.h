@@ -7,16 +7,18 @@
 
 namespace Quillmere {
 
+struct Device;
+
 /// Leads the camera of a desktop without dragging: buttons on screen and the keys + and - zoom, arrows scroll.
 class StandaloneZoomController : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(float zoomStrength MEMBER _zoomStrength)
     Q_PROPERTY(float scrollSpeed MEMBER _scrollSpeed)
-    /// Whether there is a mouse to click the buttons.
+    /// Handheld devices are zoomed with two fingers.
     Q_PROPERTY(bool available MEMBER _available NOTIFY availableChanged)
 public:
-    void Construct(Input& input, CameraPointerInputHandler& camera, MouseInputHandler* mouse);
+    void Construct(Input& input, CameraPointerInputHandler& camera, MouseInputHandler& mouse, const Device* device);
 
     Q_INVOKABLE void ZoomInCallback() { _pressed = 1; }
     Q_INVOKABLE void ZoomOutCallback() { _pressed = -1; }

@@ -59,7 +59,9 @@ void ViewCameraHandler::ZoomTo(float zoom, float seconds, const QEasingCurve& ea
 }
 
 void ViewCameraHandler::onZoomDelta() {
-    if (!isZoomBlocked() && _parts.pointer.Zooming) _parts.zoom.ZoomBy(_parts.pointer.ZoomDelta());
+    if (isZoomBlocked() || !_parts.pointer.Zooming) return;
+    _parts.zoom.SetTweenSpeed(_parts.pointer.ZoomTweenSpeed());
+    _parts.zoom.ZoomBy(_parts.pointer.ZoomDelta());
 }
 
 void ViewCameraHandler::onZooming() {

@@ -12,79 +12,67 @@
 
 namespace Quillmere {
 
-InputHandler::InputHandler(const Settings& settings, const Services& services)
-    : _settings(settings), _services(services) {
+InputHandler::InputHandler(const Settings& settings, const Frames& frames, const Input& input, const Camera& camera,
+                           const Colliders& colliders, ScreenPositionsRepository& screenPositions)
+    : _settings(settings),
+      _frames(frames),
+      _input(input),
+      _camera(camera),
+      _colliders(colliders),
+      _screenPositions(screenPositions) {
     AddObservableOption(ObservableOptions::ObjectSelected);
-    addObserver(ObservableOptions::SelectionPointerDownPosition, this, &InputHandler::checkPointerDownPosition);
-    addObserver(ObservableOptions::SelectionPointerUpPosition, this, &InputHandler::checkPointerUpPosition);
-    addObserver(ObservableOptions::SinglePointerDelta, this, &InputHandler::checkPointerDelta);
 }
-
-double InputHandler::frameSeconds() const { return _services.frames.time().seconds; }
 
 void InputHandler::SelectSceneObject(QObject* object) {
     _selectedObject = object;
     notifyObservers(ObservableOptions::ObjectSelected);
 }
 
-void InputHandler::pointerDown(QVector2D position) {
-    SelectionPointerDownPosition.unobserved() = position;
-    notifyObservers(ObservableOptions::SelectionPointerDownPosition);
-}
-
-void InputHandler::pointerUp(QVector2D position) {
-    SelectionPointerUpPosition.unobserved() = position;
-    notifyObservers(ObservableOptions::SelectionPointerUpPosition);
-}
-
 void InputHandler::onSinglePointerPositionChange(QVector2D position) {
     _singlePointerPosition = position;
-    _pointerOverUI = input().isOverInterface(position);
+    _pointerOverUI = _input.isOverInterface(position);
 }
 
-void InputHandler::rememberPointerPosition(QVector2D position) {
+void InputHandler::RememberPointerPosition(QVector2D position) {
     static const QString key = enumName(ScreenPositionKey::SinglePointerPosition);
-    _services.screenPositions.AddPosition(key, position);
+    _screenPositions.AddPosition(key, position);
 }
 
-QObject* InputHandler::objectAt(QVector2D position) const {
-    return _services.colliders.firstOn(_services.camera.rayThrough(position));
-}
+QObject* InputHandler::objectAt(QVector2D position) const { return _colliders.firstOn(_camera.rayThrough(position)); }
 
-void InputHandler::checkPointerDownPosition() {
-    if (input().pressWentToInterface()) return;
-    QObject* object = objectAt(SelectionPointerDownPosition);
-    if (!object) return;
-    _objectToCheckSelection = object;
-    _checkSelection = true;
+void InputHandler::PointerDown(QVector2D position) {
+    _pointerOverUI = _input.pressWentToInterface();
+    SelectionPointerDownPosition.unobserved() = position;
+    notifyObservers(ObservableOptions::SelectionPointerDownPosition);
+
+    _objectToCheckSelection = _pointerOverUI ? nullptr : objectAt(position);
+    _checkSelection = _objectToCheckSelection.get();
     _currentSelectionCheckTimer = _settings.SinglePointerMaximalSelectionTime;
     _currentSelectionCheckDistance = 0;
-    _frameOfPointerDown = _services.frames.time().number;
+    _frameOfPointerDown = _frames.time().number;
 }
 
-void InputHandler::checkPointerDelta() {
+void InputHandler::MovePointer(QVector2D delta) {
+    SinglePointerDelta = delta;
     // In the frame in which it came down the pointer may still have been on its way.
-    if (!_checkSelection || _services.frames.time().number == _frameOfPointerDown) return;
-    _currentSelectionCheckDistance += SinglePointerDelta.get().length();
-    checkSelectionStillValid();
+    if (_frames.time().number == _frameOfPointerDown) return;
+    _currentSelectionCheckDistance += delta.length();
+    if (_currentSelectionCheckDistance > _settings.SinglePointerMaximalSelectionDistance) CancelTap();
 }
 
-void InputHandler::checkSelectionTime() {
-    if (!_checkSelection) return;
+void InputHandler::Tick() {
     // A frame that took long says nothing of how long the button was held: the game must not swallow a tap over it.
-    const double longestFrame = 0.05;
-    _currentSelectionCheckTimer -= float(std::min(frameSeconds(), longestFrame));
-    checkSelectionStillValid();
+    constexpr double longestFrame = 0.05;
+    _currentSelectionCheckTimer -= float(std::min(_frames.time().seconds, longestFrame));
+    if (_currentSelectionCheckTimer <= 0) CancelTap();
 }
 
-void InputHandler::checkSelectionStillValid() {
-    _checkSelection = _currentSelectionCheckTimer > 0 &&
-                      _currentSelectionCheckDistance <= _settings.SinglePointerMaximalSelectionDistance;
-}
+void InputHandler::PointerUp(QVector2D position) {
+    SelectionPointerUpPosition.unobserved() = position;
+    notifyObservers(ObservableOptions::SelectionPointerUpPosition);
 
-void InputHandler::checkPointerUpPosition() {
     if (!std::exchange(_checkSelection, false)) return;
-    QObject* object = objectAt(SelectionPointerUpPosition);
+    QObject* object = objectAt(position);
     if (object && object == _objectToCheckSelection.get()) SelectSceneObject(object);
 }
 

@@ -13,8 +13,9 @@ class Frames;
 class Input;
 class ScreenPositionsRepository;
 
-/// What finger or mouse do in a view of the world, whichever the device has. Recognises taps on its objects.
-class InputHandler : public ObservableObject, public Listener {
+/// The pointer in a view of the world. Mouse and fingers move it, whichever the player used last. Recognises taps on
+/// the objects of the world.
+class InputHandler : public ObservableObject {
 public:
     struct ObservableOptions {
         static inline const QString SelectionPointerDownPosition = QStringLiteral("singlePointerDownPos");
@@ -26,18 +27,9 @@ public:
         float SinglePointerMaximalSelectionTime = 0.25f; ///< seconds between down and up
         float SinglePointerMaximalSelectionDistance = 5; ///< pixels on the way
     };
-    /// What every handler of input works with.
-    struct Services {
-        Services(Frames& frames, Input& input, Camera& camera, Colliders& colliders,
-                 ScreenPositionsRepository& screenPositions)
-            : frames(frames), input(input), camera(camera), colliders(colliders), screenPositions(screenPositions) {}
 
-        const Frames& frames;
-        const Input& input;
-        const Camera& camera;
-        const Colliders& colliders;
-        ScreenPositionsRepository& screenPositions;
-    };
+    InputHandler(const Settings& settings, const Frames& frames, const Input& input, const Camera& camera,
+                 const Colliders& colliders, ScreenPositionsRepository& screenPositions);
 
     Observable<QVector2D> SelectionPointerDownPosition{this, ObservableOptions::SelectionPointerDownPosition};
     Observable<QVector2D> SelectionPointerUpPosition{this, ObservableOptions::SelectionPointerUpPosition};
@@ -51,28 +43,29 @@ public:
     /// Tells it also when it is the same again.
     void SelectSceneObject(QObject* object);
 
-protected:
-    InputHandler(const Settings& settings, const Services& services);
+    /// A tap begins. It counts also when it is exactly where the last one was.
+    void PointerDown(QVector2D position);
+    void PointerUp(QVector2D position);
+    void MovePointer(QVector2D delta);
+    /// The pointer does something else than to tap.
+    void CancelTap() { _checkSelection = false; }
+    /// Lets the time of a tap run for one frame. A finger may rest as long as it likes, so only the mouse calls this.
+    void Tick();
 
-    const Input& input() const { return _services.input; }
-    double frameSeconds() const;
-
-    /// A click counts also when it is exactly where the last one was.
-    void pointerDown(QVector2D position);
-    void pointerUp(QVector2D position);
     void onSinglePointerPositionChange(QVector2D position);
-    void rememberPointerPosition(QVector2D position);
-    void checkSelectionTime();
+    /// For what shall appear where the player points.
+    void RememberPointerPosition(QVector2D position);
 
 private:
-    void checkPointerDownPosition();
-    void checkPointerUpPosition();
-    void checkPointerDelta();
-    void checkSelectionStillValid();
     QObject* objectAt(QVector2D position) const;
 
     const Settings _settings;
-    const Services _services;
+    const Frames& _frames;
+    const Input& _input;
+    const Camera& _camera;
+    const Colliders& _colliders;
+    ScreenPositionsRepository& _screenPositions;
+
     QVector2D _singlePointerPosition;
     bool _pointerOverUI = false;
 

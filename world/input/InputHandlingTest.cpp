@@ -7,6 +7,7 @@
 #include "ui/screen/ScreenPositionsRepository.h"
 #include "world/camera/CameraMouseInputHandler.h"
 #include "world/camera/CameraTouchInputHandler.h"
+#include "world/input/InputHandler.h"
 #include "world/input/TouchInputHandler.h"
 
 #include <QMouseEvent>
@@ -33,22 +34,20 @@ struct InputHandlingTest : testing::Test, Listener {
                       "MouseArea { width: 100; height: 100 } }",
                       {});
         stage.make(look, container, {});
+        pointer.addObserver(InputHandler::ObservableOptions::ObjectSelected, this, &InputHandlingTest::noteSelected);
     }
 
-    template<class Handler>
-    void play(Handler& handler) {
-        handler.addObserver(InputHandler::ObservableOptions::ObjectSelected, this, &InputHandlingTest::noteSelected);
-        current = &handler;
-        runFrame = [&handler, this] {
-            frames.beforeDrawing(secondsOfFrame);
-            if constexpr (requires { handler.FixedTick(); }) handler.FixedTick();
-            handler.Tick();
-            if (pointer_) pointer_->Tick();
-            handler.LateTick();
-            frames.afterDrawing();
-        };
+    void runFrame() {
+        frames.beforeDrawing(secondsOfFrame);
+        mouse.FixedTick();
+        touch.Tick();
+        mouse.Tick();
+        camera.Tick();
+        touch.LateTick();
+        mouse.LateTick();
+        frames.afterDrawing();
     }
-    void noteSelected() { selected << current->SelectedSceneObject()->objectName(); }
+    void noteSelected() { selected << pointer.SelectedSceneObject()->objectName(); }
 
     void pass(double seconds) {
         for (int frame = 0; frame < seconds / 0.02 - 0.5; ++frame)
@@ -56,16 +55,18 @@ struct InputHandlingTest : testing::Test, Listener {
     }
 
     void send(QEvent&& event) { QCoreApplication::sendEvent(&window, &event); }
-    void mouse(QEvent::Type type, QPointF at) { send(QMouseEvent(type, at, at, Qt::LeftButton, Qt::LeftButton, {})); }
-    void press(QPointF at) { mouse(QEvent::MouseButtonPress, at), runFrame(); }
-    void move(QPointF at) { mouse(QEvent::MouseMove, at), runFrame(); }
-    void release(QPointF at) { mouse(QEvent::MouseButtonRelease, at), runFrame(); }
+    void sendMouse(QEvent::Type type, QPointF at) {
+        send(QMouseEvent(type, at, at, Qt::LeftButton, Qt::LeftButton, {}));
+    }
+    void press(QPointF at) { sendMouse(QEvent::MouseButtonPress, at), runFrame(); }
+    void move(QPointF at) { sendMouse(QEvent::MouseMove, at), runFrame(); }
+    void release(QPointF at) { sendMouse(QEvent::MouseButtonRelease, at), runFrame(); }
     void turnWheel(int notches) {
         send(QWheelEvent({}, {}, {}, {0, 120 * notches}, Qt::NoButton, Qt::NoModifier, Qt::NoScrollPhase, false));
         runFrame();
     }
 
-    void touch(QEventPoint::State state, std::vector<QPointF> fingers) {
+    void fingers(QEventPoint::State state, std::vector<QPointF> fingers) {
         QList<QEventPoint> points;
         for (const QPointF& at : fingers)
             points << QEventPoint(int(points.size()), state, at, at);
@@ -80,25 +81,22 @@ struct InputHandlingTest : testing::Test, Listener {
     Container container;
     Colliders colliders;
     Stage stage{frames};
-    Camera camera;
+    Camera eye;
     QWindow window;
     Input input{frames, stage.root()};
     ScreenPositionsRepository positions;
-    const InputHandler::Services services{frames, input, camera, colliders, positions};
+    InputHandler pointer{{}, frames, input, eye, colliders, positions};
+    MouseInputHandler mouse{{}, input, pointer};
+    TouchInputHandler touch{{}, input, pointer};
+    CameraPointerInputHandler camera{{}, eye};
+    CameraMouseInputHandler cameraMouse{{}, mouse, pointer, camera};
+    CameraTouchInputHandler cameraTouch{{}, touch, pointer, camera};
 
-    InputHandler* current = nullptr;
-    CameraPointerInputHandler* pointer_ = nullptr;
-    std::function<void()> runFrame;
     double secondsOfFrame = 0.02;
     QStringList selected;
 };
 
-struct MouseTest : InputHandlingTest {
-    MouseTest() { play(handler); }
-    MouseInputHandler handler{{}, services};
-};
-
-TEST_F(MouseTest, aShortClickSelectsWhatLiesUnderIt) {
+TEST_F(InputHandlingTest, aShortClickSelectsWhatLiesUnderIt) {
     move(middle);
     press(middle);
     move(middle + QPointF(4, 0));
@@ -111,14 +109,14 @@ TEST_F(MouseTest, aShortClickSelectsWhatLiesUnderIt) {
     EXPECT_EQ(positions.GetPosition("SinglePointerPosition").ScreenPosition, QVector2D(900, 500));
 }
 
-TEST_F(MouseTest, aClickCountsHoweverSlowlyTheGameDraws) {
+TEST_F(InputHandlingTest, aClickCountsHoweverSlowlyTheGameDraws) {
     press(middle);
     secondsOfFrame = 0.8;
     release(middle);
     EXPECT_EQ(selected, QStringList({"mill"}));
 }
 
-TEST_F(MouseTest, aLongOrMovedClickSelectsNothing) {
+TEST_F(InputHandlingTest, aLongOrMovedClickSelectsNothing) {
     press(middle);
     move(middle + QPointF(6, 0));
     release(middle + QPointF(6, 0));
@@ -128,131 +126,146 @@ TEST_F(MouseTest, aLongOrMovedClickSelectsNothing) {
     EXPECT_EQ(selected, QStringList());
 }
 
-TEST_F(MouseTest, aClickOnTheInterfaceNeverReachesTheWorldAlsoAfterAJump) {
+TEST_F(InputHandlingTest, aClickOnTheInterfaceNeverReachesTheWorldAlsoAfterAJump) {
     move(middle);
     press({50, 50});
     release({50, 50});
     EXPECT_EQ(selected, QStringList());
-    EXPECT_TRUE(handler.PointerOverUI());
+    EXPECT_TRUE(pointer.PointerOverUI());
 }
 
-TEST_F(MouseTest, scrollingEndsATenthOfASecondAfterTheWheel) {
+TEST_F(InputHandlingTest, scrollingEndsATenthOfASecondAfterTheWheel) {
     std::vector<float> deltas;
     struct Watcher : Listener {
         void note() { deltas->push_back(handler->MouseWheelDelta); }
         std::vector<float>* deltas;
         MouseInputHandler* handler;
     } watcher;
-    watcher.deltas = &deltas, watcher.handler = &handler;
-    handler.addObserver(MouseInputHandler::ObservableOptions::MouseWheelScrollDelta, &watcher, &Watcher::note);
+    watcher.deltas = &deltas, watcher.handler = &mouse;
+    mouse.addObserver(MouseInputHandler::ObservableOptions::MouseWheelScrollDelta, &watcher, &Watcher::note);
     turnWheel(1);
-    EXPECT_TRUE(handler.MouseWheelScrolling);
+    EXPECT_TRUE(mouse.MouseWheelScrolling);
     pass(0.08);
-    EXPECT_TRUE(handler.MouseWheelScrolling);
+    EXPECT_TRUE(mouse.MouseWheelScrolling);
     pass(0.06);
-    EXPECT_FALSE(handler.MouseWheelScrolling);
+    EXPECT_FALSE(mouse.MouseWheelScrolling);
     EXPECT_THAT(deltas, ElementsAre(0.1f, 0));
 }
 
-struct TouchTest : InputHandlingTest {
-    TouchTest() { play(handler); }
-    TouchInputHandler handler{{}, services};
-};
-
-TEST_F(TouchTest, aFingerSelectsHoweverLongItRests) {
-    touch(QEventPoint::Pressed, {middle});
+TEST_F(InputHandlingTest, aFingerSelectsHoweverLongItRests) {
+    fingers(QEventPoint::Pressed, {middle});
     pass(2);
-    touch(QEventPoint::Released, {middle});
+    fingers(QEventPoint::Released, {middle});
     EXPECT_EQ(selected, QStringList({"mill"}));
 }
 
-TEST_F(TouchTest, aFingerThatMovesFarSelectsNothing) {
-    touch(QEventPoint::Pressed, {middle});
+TEST_F(InputHandlingTest, aFingerThatMovesFarSelectsNothing) {
+    fingers(QEventPoint::Pressed, {middle});
     for (int i = 1; i < 5; ++i)
-        touch(QEventPoint::Updated, {middle + QPointF(i * (i + 1) / 2, 0)});
-    touch(QEventPoint::Released, {middle});
+        fingers(QEventPoint::Updated, {middle + QPointF(i * (i + 1) / 2, 0)});
+    fingers(QEventPoint::Released, {middle});
     EXPECT_EQ(selected, QStringList());
 }
 
-TEST_F(TouchTest, twoFingersPinchOnceTheirDistanceChanges) {
-    touch(QEventPoint::Pressed, {{300, 300}, {600, 300}});
-    touch(QEventPoint::Updated, {{300, 300}, {599.6, 300}});
-    EXPECT_FALSE(handler.PinchingWithTwoFingers);
-    touch(QEventPoint::Updated, {{300, 300}, {599.4, 300}});
-    EXPECT_TRUE(handler.PinchingWithTwoFingers);
-    touch(QEventPoint::Updated, {{300, 300}, {589.4, 300}});
-    EXPECT_NEAR(handler.TwoFingerPinchMagnitudeDelta(), 10, 0.01);
-    touch(QEventPoint::Released, {{300, 300}, {589.4, 300}});
-    runFrame();
-    EXPECT_FALSE(handler.PinchingWithTwoFingers);
+TEST_F(InputHandlingTest, aSlowEvenSwipeSelectsNothing) {
+    fingers(QEventPoint::Pressed, {middle});
+    for (int i = 1; i < 9; ++i)
+        fingers(QEventPoint::Updated, {middle + QPointF(i, 0)});
+    fingers(QEventPoint::Released, {middle + QPointF(8, 0)});
+    EXPECT_EQ(selected, QStringList());
 }
 
-struct CameraMouseTest : MouseTest {
-    CameraMouseTest() { pointer_ = &pointer; }
-    CameraMouseInputHandler pointer{{}, camera, handler};
-};
+TEST_F(InputHandlingTest, fingersThatPinchedSelectNothingWhenTheyAreLifted) {
+    fingers(QEventPoint::Pressed, {middle});
+    fingers(QEventPoint::Pressed, {middle, middle + QPointF(100, 0)});
+    fingers(QEventPoint::Released, {middle + QPointF(0, 0), middle + QPointF(100, 0)});
+    EXPECT_EQ(selected, QStringList());
+}
 
-TEST_F(CameraMouseTest, theGroundUnderTheMouseFollowsItAndGlidesOn) {
+TEST_F(InputHandlingTest, mouseAndFingersTakeTurns) {
+    for (int turn = 0; turn < 2; ++turn) {
+        press(middle), release(middle);
+        fingers(QEventPoint::Pressed, {middle}), fingers(QEventPoint::Released, {middle});
+        EXPECT_EQ(selected.size(), 2 * turn + 2);
+        press(middle), move({700, 350});
+        EXPECT_TRUE(camera.Dragging);
+        release({700, 350});
+        fingers(QEventPoint::Pressed, {middle}), fingers(QEventPoint::Updated, {{700, 350}});
+        EXPECT_TRUE(camera.Dragging);
+        fingers(QEventPoint::Released, {{700, 350}}), runFrame();
+        EXPECT_FALSE(camera.Dragging);
+    }
+}
+
+TEST_F(InputHandlingTest, twoFingersPinchOnceTheirDistanceChanges) {
+    fingers(QEventPoint::Pressed, {{300, 300}, {600, 300}});
+    fingers(QEventPoint::Updated, {{300, 300}, {599.6, 300}});
+    EXPECT_FALSE(touch.PinchingWithTwoFingers);
+    fingers(QEventPoint::Updated, {{300, 300}, {599.4, 300}});
+    EXPECT_TRUE(touch.PinchingWithTwoFingers);
+    fingers(QEventPoint::Updated, {{300, 300}, {589.4, 300}});
+    EXPECT_NEAR(touch.TwoFingerPinchMagnitudeDelta(), 10, 0.01);
+    fingers(QEventPoint::Released, {{300, 300}, {589.4, 300}});
+    runFrame();
+    EXPECT_FALSE(touch.PinchingWithTwoFingers);
+}
+
+TEST_F(InputHandlingTest, theGroundUnderTheMouseFollowsItAndGlidesOn) {
     press({640, 360});
     move({641, 360});
-    EXPECT_TRUE(pointer.Dragging);
+    EXPECT_TRUE(camera.Dragging);
     QVector3D dragged;
     for (int x = 661; x <= 741; x += 20) {
         move({double(x), 360});
-        dragged += pointer.DragTargetDelta();
+        dragged += camera.DragTargetDelta();
     }
     release({741, 360});
-    dragged += pointer.DragTargetDelta();
-    const auto before = camera.rayThrough({640, 360}).meet({{0, 1, 0}, 0});
-    const auto after = camera.rayThrough({741, 360}).meet({{0, 1, 0}, 0});
+    dragged += camera.DragTargetDelta();
+    const auto before = eye.rayThrough({640, 360}).meet({{0, 1, 0}, 0});
+    const auto after = eye.rayThrough({741, 360}).meet({{0, 1, 0}, 0});
     EXPECT_NEAR(dragged.x(), (*after - *before).x(), 0.01);
 
     runFrame();
-    const float glide = pointer.DragTargetDelta().x();
+    const float glide = camera.DragTargetDelta().x();
     EXPECT_GT(glide, 0);
     runFrame();
-    EXPECT_NEAR(pointer.DragTargetDelta().x(), glide * 0.9f, 0.001);
+    EXPECT_NEAR(camera.DragTargetDelta().x(), glide * 0.9f, 0.001);
     pass(3);
-    EXPECT_TRUE(pointer.DragTargetDelta().isNull());
+    EXPECT_TRUE(camera.DragTargetDelta().isNull());
 }
 
-TEST_F(CameraMouseTest, aDragThatBeginsOnTheInterfaceMovesNothing) {
+TEST_F(InputHandlingTest, aDragThatBeginsOnTheInterfaceMovesNothing) {
     move({50, 50});
     press({50, 50});
     move({60, 50});
     move({300, 300});
-    EXPECT_FALSE(pointer.Dragging);
-    EXPECT_TRUE(pointer.DragTargetDelta().isNull());
+    EXPECT_FALSE(camera.Dragging);
+    EXPECT_TRUE(camera.DragTargetDelta().isNull());
 }
 
-TEST_F(CameraMouseTest, theWheelForwardLeadsCloser) {
+TEST_F(InputHandlingTest, theWheelForwardLeadsCloser) {
     move(middle);
     turnWheel(1);
-    EXPECT_TRUE(pointer.Zooming);
-    EXPECT_FLOAT_EQ(pointer.ZoomDelta(), -0.2f);
+    EXPECT_TRUE(camera.Zooming);
+    EXPECT_FLOAT_EQ(camera.ZoomDelta(), -0.2f);
 }
 
-struct CameraTouchTest : TouchTest {
-    CameraTouchTest() { pointer_ = &pointer; }
-    CameraTouchInputHandler pointer{{}, camera, handler};
-};
-
-TEST_F(CameraTouchTest, fingersThatCloseLeadAway) {
-    touch(QEventPoint::Pressed, {{300, 300}, {600, 300}});
-    touch(QEventPoint::Updated, {{310, 300}, {600, 300}});
-    EXPECT_TRUE(pointer.Zooming);
-    EXPECT_NEAR(pointer.ZoomDelta(), 20, 0.01);
+TEST_F(InputHandlingTest, fingersThatCloseLeadAway) {
+    fingers(QEventPoint::Pressed, {{300, 300}, {600, 300}});
+    fingers(QEventPoint::Updated, {{310, 300}, {600, 300}});
+    EXPECT_TRUE(camera.Zooming);
+    EXPECT_NEAR(camera.ZoomDelta(), 20, 0.01);
 }
 
-TEST_F(CameraTouchTest, aFingerLiftedWithoutALastMovementStillLetsTheWorldGlide) {
-    touch(QEventPoint::Pressed, {{600, 360}});
+TEST_F(InputHandlingTest, aFingerLiftedWithoutALastMovementStillLetsTheWorldGlide) {
+    fingers(QEventPoint::Pressed, {{600, 360}});
     for (double x = 601; x < 700; x += 20)
-        touch(QEventPoint::Updated, {{x, 360}});
-    touch(QEventPoint::Released, {{681, 360}});
+        fingers(QEventPoint::Updated, {{x, 360}});
+    fingers(QEventPoint::Released, {{681, 360}});
     runFrame();
-    EXPECT_GT(pointer.DragTargetDelta().x(), 0);
+    EXPECT_GT(camera.DragTargetDelta().x(), 0);
     runFrame();
-    EXPECT_GT(pointer.DragTargetDelta().x(), 0);
+    EXPECT_GT(camera.DragTargetDelta().x(), 0);
 }
 
 }

@@ -2,30 +2,32 @@
 
 #include "engine/frame/Frames.h"
 #include "engine/input/Input.h"
+#include "world/input/InputHandler.h"
 
 namespace Quillmere {
 
-MouseInputHandler::MouseInputHandler(const Settings& settings, const Services& services)
-    : InputHandler(settings, services), _settings(settings) {
-    MousePosition = input().mousePosition();
-    _formerMousePosition = MousePosition;
+MouseInputHandler::MouseInputHandler(const Settings& settings, const Input& input, InputHandler& pointer)
+    : _settings(settings), _input(input), _pointer(pointer), _formerMousePosition(input.mousePosition()) {
+    MousePosition = _formerMousePosition;
+}
+
+bool MouseInputHandler::ZoomsWorld() const {
+    return _buttonZoomDelta != 0 || !_input.isOverInterface(_input.mousePosition());
+}
+
+void MouseInputHandler::Tick() {
+    if (_input.mouseButtons().isHeld(selectionButton().button)) _pointer.Tick();
 }
 
 void MouseInputHandler::LateTick() {
     turnWheel();
     for (Button& button : _buttons)
-        checkButton(button, &button == &_buttons[int(_settings.SelectionMouseButton)]);
-    for (Button& button : _buttons)
-        if (button.checkDragging &&
-            input().mousePosition().distanceToPoint(button.downPosition) >= _settings.DragThreshold) {
-            button.checkDragging = false;
-            button.dragging = true;
-        }
+        checkButton(button);
     movePointer();
 }
 
 void MouseInputHandler::turnWheel() {
-    const float delta = input().wheel() + _buttonZoomDelta;
+    const float delta = _input.wheel() + _buttonZoomDelta;
     if (delta != 0) {
         MouseWheelScrolling = true;
         _scrollingCountdown = _settings.ScollingCancelTime;
@@ -35,28 +37,33 @@ void MouseInputHandler::turnWheel() {
     if (delta != 0 || former != 0) notifyObservers(ObservableOptions::MouseWheelScrollDelta);
 }
 
-void MouseInputHandler::checkButton(Button& button, bool selects) {
-    const QVector2D position = input().mousePosition();
-    if (input().mouseButtons().wentDown(button.button)) {
+void MouseInputHandler::checkButton(Button& button) {
+    const QVector2D position = _input.mousePosition();
+    const bool selects = &button == &selectionButton();
+    if (_input.mouseButtons().wentDown(button.button)) {
         button.checkDragging = true;
         button.downPosition = position;
-        if (selects) pointerDown(position);
+        if (selects) _pointer.PointerDown(position);
     }
-    if (input().mouseButtons().wentUp(button.button)) {
+    if (_input.mouseButtons().wentUp(button.button)) {
         button.checkDragging = false;
         button.dragging = false;
-        if (selects) pointerUp(position);
+        if (selects) _pointer.PointerUp(position);
+    }
+    if (button.checkDragging && position.distanceToPoint(button.downPosition) >= _settings.DragThreshold) {
+        button.checkDragging = false;
+        button.dragging = true;
     }
 }
 
 void MouseInputHandler::movePointer() {
-    const QVector2D position = input().mousePosition();
+    const QVector2D position = _input.mousePosition();
     if (position == MousePosition) return;
     _formerMousePosition = MousePosition;
     _mousePositionDelta = position - _formerMousePosition;
-    rememberPointerPosition(position);
-    onSinglePointerPositionChange(position);
-    SinglePointerDelta = _mousePositionDelta;
+    _pointer.RememberPointerPosition(position);
+    _pointer.onSinglePointerPositionChange(position);
+    _pointer.MovePointer(_mousePositionDelta);
     MousePosition = position;
 }
 

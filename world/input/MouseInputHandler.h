@@ -1,17 +1,21 @@
 #pragma once
 
-#include "world/input/InputHandler.h"
+#include "core/observable/Observable.h"
 
+#include <QVector2D>
 #include <array>
 
 namespace Quillmere {
 
-/// The mouse: it taps with one button, drags with each, and zooms with its wheel.
-class MouseInputHandler : public InputHandler {
+class Input;
+class InputHandler;
+
+/// The mouse moves the pointer and taps with one button, drags with each, and zooms with its wheel.
+class MouseInputHandler : public ObservableObject {
 public:
     enum class MouseButton { Left, Right, Middle };
 
-    struct ObservableOptions : InputHandler::ObservableOptions {
+    struct ObservableOptions {
         static inline const QString MouseWheelScrolling = QStringLiteral("wheelScrolling");
         static inline const QString MouseWheelScrollDelta = QStringLiteral("wheelScrollDelta");
         static inline const QString LeftMouseButtonDragging = QStringLiteral("leftMouseDragging");
@@ -19,22 +23,22 @@ public:
         static inline const QString MiddleMouseButtonDragging = QStringLiteral("middleMouseDragging");
         static inline const QString MousePosition = QStringLiteral("mousePosition");
     };
-    struct Settings : InputHandler::Settings {
+    struct Settings {
         float DragThreshold = 0.5f;      ///< pixels
         float ScollingCancelTime = 0.1f; ///< seconds
         MouseButton SelectionMouseButton = MouseButton::Left;
     };
 
-    MouseInputHandler(const Settings& settings, const Services& services);
+    MouseInputHandler(const Settings& settings, const Input& input, InputHandler& pointer);
 
-    void Tick() { checkSelectionTime(); }
+    void Tick();
     void LateTick();
     void FixedTick();
 
     /// What the zoom buttons add to the wheel, every frame until it is set anew.
     void ButtonZoom(float buttonZoomDelta) { _buttonZoomDelta = buttonZoomDelta; }
     /// Over the interface the wheel belongs to what lies there. Keys and buttons always mean the world.
-    bool ZoomsWorld() const { return _buttonZoomDelta != 0 || !PointerOverUI(); }
+    bool ZoomsWorld() const;
 
     Observable<bool> MouseWheelScrolling{this, ObservableOptions::MouseWheelScrolling};
     /// Forward is positive.
@@ -54,10 +58,13 @@ private:
     };
 
     void turnWheel();
-    void checkButton(Button& button, bool selects);
+    void checkButton(Button& button);
     void movePointer();
+    Button& selectionButton() { return _buttons[int(_settings.SelectionMouseButton)]; }
 
     const Settings _settings;
+    const Input& _input;
+    InputHandler& _pointer;
     std::array<Button, 3> _buttons{{
         {Qt::LeftButton, {this, ObservableOptions::LeftMouseButtonDragging}},
         {Qt::RightButton, {this, ObservableOptions::RightMouseButtonDragging}},

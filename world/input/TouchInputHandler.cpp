@@ -1,23 +1,25 @@
 #include "world/input/TouchInputHandler.h"
 
 #include "engine/input/Input.h"
+#include "world/input/InputHandler.h"
 
 namespace Quillmere {
 
-TouchInputHandler::TouchInputHandler(const Settings& settings, const Services& services)
-    : InputHandler(settings, services), _settings(settings) {
+TouchInputHandler::TouchInputHandler(const Settings& settings, const Input& input, InputHandler& pointer)
+    : _settings(settings), _input(input), _pointer(pointer) {
     AddObservableOption(ObservableOptions::TwoFingerPinchMagnitudeDelta);
 }
 
 void TouchInputHandler::Tick() {
-    const auto& touches = input().touches();
+    const auto& touches = _input.touches();
     for (const Touch& touch : touches)
-        onSinglePointerPositionChange(touch.position);
+        _pointer.onSinglePointerPositionChange(touch.position);
+    if (touches.size() > 1) _pointer.CancelTap();
     if (touches.size() != 1) return;
     if (touches[0].phase == Touch::Phase::Ended)
-        pointerUp(touches[0].position);
+        _pointer.PointerUp(touches[0].position);
     else if (touches[0].phase == Touch::Phase::Began)
-        pointerDown(touches[0].position);
+        _pointer.PointerDown(touches[0].position);
 }
 
 void TouchInputHandler::LateTick() {
@@ -29,7 +31,7 @@ void TouchInputHandler::LateTick() {
 }
 
 void TouchInputHandler::checkTouchCount() {
-    const std::size_t count = input().touches().size();
+    const std::size_t count = _input.touches().size();
     const std::size_t formerCount = std::exchange(_formerTouchCount, count);
     if (count == formerCount) return;
     if (formerCount == 2) {
@@ -47,16 +49,16 @@ void TouchInputHandler::checkTouchCount() {
 }
 
 void TouchInputHandler::rememberStartPositions() {
-    for (const Touch& touch : input().touches())
+    for (const Touch& touch : _input.touches())
         if (touch.phase == Touch::Phase::Began) {
             _touchStartPositions[touch.index] = touch.position;
-            rememberPointerPosition(touch.position);
+            _pointer.RememberPointerPosition(touch.position);
         }
 }
 
 void TouchInputHandler::checkOneFingerSwipe() {
     if (!_checkingOneFingerSwipe) return;
-    const QVector2D position = input().touches()[0].position;
+    const QVector2D position = _input.touches()[0].position;
     if (position.distanceToPoint(_touchStartPositions[0]) < _settings.OneFingerTouchToSwipeThreshold) return;
     _checkingOneFingerSwipe = false;
     SwipingWithOneFinger = true;
@@ -67,7 +69,7 @@ void TouchInputHandler::checkOneFingerSwipe() {
 
 void TouchInputHandler::checkTwoFingersPinch() {
     if (!_checkingTwoFingersPinch) return;
-    const auto& touches = input().touches();
+    const auto& touches = _input.touches();
     const float distance = touches[0].position.distanceToPoint(touches[1].position);
     if (std::abs(distance - _twoFingersStartDistance) < _settings.TwoFingersTouchToPinchThreshold) return;
     _checkingTwoFingersPinch = false;
@@ -77,20 +79,20 @@ void TouchInputHandler::checkTwoFingersPinch() {
 }
 
 void TouchInputHandler::swipe() {
-    const Touch& touch = input().touches()[0];
+    const Touch& touch = _input.touches()[0];
     if (touch.movement.isNull()) {
         // The view glides on with the speed of the last movement, which one still frame would end.
         if (touch.phase == Touch::Phase::Ended) SwipingWithOneFinger = false;
         return;
     }
     _oneFingerSwipeDelta = touch.movement;
-    SinglePointerDelta = touch.movement;
+    _pointer.MovePointer(touch.movement);
     _formerSwipePointerPosition = SwipePointerPosition;
     SwipePointerPosition = touch.position;
 }
 
 void TouchInputHandler::pinch() {
-    const auto& touches = input().touches();
+    const auto& touches = _input.touches();
     const QVector2D distance = touches[0].position - touches[1].position;
     setPinchDelta(std::exchange(_previousTwoFingerDistance, distance).length() - distance.length());
 }

@@ -1,27 +1,30 @@
 #pragma once
 
-#include "world/input/InputHandler.h"
+#include "core/observable/Observable.h"
 
-#include <array>
+#include <QVector2D>
 #include <map>
 
 namespace Quillmere {
 
-/// Fingers: one taps and swipes, two pinch.
-class TouchInputHandler : public InputHandler {
+class Input;
+class InputHandler;
+
+/// Fingers: one moves the pointer, taps and swipes, two pinch.
+class TouchInputHandler : public ObservableObject {
 public:
-    struct ObservableOptions : InputHandler::ObservableOptions {
+    struct ObservableOptions {
         static inline const QString Pinching = QStringLiteral("pinching");
         static inline const QString Swiping = QStringLiteral("swiping");
         static inline const QString TwoFingerPinchMagnitudeDelta = QStringLiteral("pinchMagnitudeDelta");
         static inline const QString SwipePointerPosition = QStringLiteral("swipePointerPos");
     };
-    struct Settings : InputHandler::Settings {
+    struct Settings {
         float OneFingerTouchToSwipeThreshold = 0.5f;  ///< pixels
         float TwoFingersTouchToPinchThreshold = 0.5f; ///< pixels
     };
 
-    TouchInputHandler(const Settings& settings, const Services& services);
+    TouchInputHandler(const Settings& settings, const Input& input, InputHandler& pointer);
 
     void Tick();
     void LateTick();
@@ -45,6 +48,8 @@ private:
     void setPinchDelta(float delta);
 
     const Settings _settings;
+    const Input& _input;
+    InputHandler& _pointer;
     std::size_t _formerTouchCount = 0;
     /// By the finger's index. Never forgotten: a finger that stays down is measured from where it once began.
     std::map<int, QVector2D> _touchStartPositions;
