@@ -111,7 +111,14 @@ Node {
                     position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
 
                     Loader3D { sourceComponent: map.dragon; scale: "0.5,0.5,0.5" }
-                    Collider { size: "17,7,11" }
+                    DisplayOnTownBuild {
+                        id: lair
+
+                        regionID: RegionName[region.modelData.region]
+                        townLocationID: modelData.town
+                    }
+                    // Once its own town stands, it has no more advice.
+                    Collider { size: "17,7,11"; active: !lair.built }
                     DragonIslandTeaserObject {}
                 }
             }

@@ -34,14 +34,45 @@ Node {
     Node { id: nearer; position: view.placeAt(0.3) }
     Node { id: farther; position: view.placeAt(0.6) }
 
-    readonly property Item label: Chip {
+    /// What a town has from the other one, with an arrow towards it.
+    component Bonus: Row {
+        id: bonus
+
+        property string text
+        property vector3d way
+
+        visible: text
+        spacing: 2
+
+        Icon {
+            anchors.verticalCenter: parent.verticalCenter
+            name: "arrow-down"
+            size: 15
+            rotation: Math.atan2(-bonus.way.x, bonus.way.z) * 180 / Math.PI
+        }
+        BodyText { text: bonus.text; font.pixelSize: Theme.smallText; strong: true; color: Theme.softText }
+    }
+
+    readonly property Item label: Rectangle {
+        width: words.width + 20
         height: 28
-        visible: view.open
+        radius: height / 2
+        visible: view.open && (view.bonus || view.returnBonus)
         opacity: room.placed ? 1 : 0
         color: Theme.panel
         border { color: Theme.border; width: 2 }
-        text: view.bonus
 
+        Row {
+            id: words
+
+            anchors.centerIn: parent
+            spacing: 7
+
+            BodyText { text: trade.text; font.pixelSize: Theme.smallText; color: Theme.softText }
+            Bonus { text: view.bonus; way: view.way }
+            Bonus { text: view.returnBonus; way: view.way.times(-1) }
+        }
+        Localized { id: trade; key: "region.trade" }
         MapLabel { id: room; anchors: [best, farther, nearer]; size: Qt.size(road.label.width, road.label.height) }
     }
     TradeRoadViewModel {

@@ -62,13 +62,15 @@ TEST_F(TradeRoadTest, growsFromTheBuiltTownAlsoWhenItIsListedTheOtherWayRound) {
     EXPECT_NEAR(road->property("paved").value<QList<qreal>>().last(), 40, 0.1);
 }
 
-TEST_F(TradeRoadTest, tellsWhatTheSecondTownHasFromTheFirst) {
+TEST_F(TradeRoadTest, tellsWhatEachTownHasFromTheOther) {
     lay();
     TradeRoadData& data = *kingdom.Data().TradeNetwork->GetRoad("Town1", "Town2");
-    for (const auto& [bonus, text] : {std::pair(0.5f, "+ 50%"), {0.15f, "+ 15%"}, {0.125f, "+ 12.5%"}}) {
+    for (const auto& [bonus, text] : {std::pair(0.5f, "+ 50%"), {0.15f, "+ 15%"}, {0.125f, "+ 12.5%"}, {0.f, ""}}) {
         data.TradeBonus = bonus;
         EXPECT_EQ(road->property("bonus").toString(), text);
     }
+    kingdom.Data().TradeNetwork->GetRoad("Town2", "Town1")->TradeBonus = 2.9f;
+    EXPECT_EQ(road->property("returnBonus").toString(), "+ 290%");
 }
 
 TEST_F(TradeRoadTest, namesTheTownsWithoutARoad) {

@@ -8,6 +8,14 @@
 
 namespace Quillmere {
 
+namespace {
+
+QString textOf(const TradeRoadData* road) {
+    return road && road->TradeBonus != 0 ? "+ " + QString::number(road->TradeBonus * 100.f, 'g', 7) + "%" : QString();
+}
+
+}
+
 void TradeRoadViewModel::Construct(KingdomDataRepository& kingdom) { _kingdom = &kingdom.Data(); }
 
 void TradeRoadViewModel::fetchPathData() {
@@ -15,6 +23,7 @@ void TradeRoadViewModel::fetchPathData() {
     if (!_road)
         throw std::runtime_error(
             QString("There is no trade road for StartTown %1 and EndTown %2").arg(_startID, _endID).toStdString());
+    _returnRoad = _kingdom->TradeNetwork->GetRoad(_endID, _startID);
     std::vector<QVector3D> places;
     for (int i = 0; i + 1 < _points.size(); i += 2)
         places.emplace_back(_points[i], 0, _points[i + 1]);
@@ -28,7 +37,8 @@ void TradeRoadViewModel::started() {
     checkStatus();
     showBonus();
     _road->addObserver(TradeRoadData::ObservableOptions::Enabled, this, &TradeRoadViewModel::checkStatus);
-    _road->addObserver(TradeRoadData::ObservableOptions::TradeBonus, this, &TradeRoadViewModel::showBonus);
+    for (TradeRoadData* road : {_road, _returnRoad})
+        if (road) road->addObserver(TradeRoadData::ObservableOptions::TradeBonus, this, &TradeRoadViewModel::showBonus);
     for (const QString& option :
          {TownBuildData::ObservableOptions::BuildingStarted, TownBuildData::ObservableOptions::Built,
           TownBuildData::ObservableOptions::ReadyToFinishBuilding})
@@ -45,7 +55,8 @@ void TradeRoadViewModel::checkStatus() {
 }
 
 void TradeRoadViewModel::showBonus() {
-    _bonus = "+ " + QString::number(_road->TradeBonus * 100.f, 'g', 7) + "%";
+    _bonus = textOf(_road);
+    _returnBonus = textOf(_returnRoad);
     emit bonusChanged();
 }
 

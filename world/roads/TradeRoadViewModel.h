@@ -11,8 +11,8 @@ class KingdomDataRepository;
 class TownBuildData;
 class TradeRoadData;
 
-/// A trade road on the map: dots as long as one of its towns is missing, then paved, with carts and the bonus that the
-/// second town has from the first. While one of the two is being built, the road is paved bit by bit from the other.
+/// A trade road on the map: dots as long as one of its towns is missing, then paved, with carts and what each of
+/// the two towns has from the other. While one of the two is being built, the road is paved bit by bit from the other.
 class TradeRoadViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -31,7 +31,9 @@ class TradeRoadViewModel : public Component {
     Q_PROPERTY(double spacing MEMBER _spacing)
 
     Q_PROPERTY(bool open MEMBER _open NOTIFY statusChecked)
+    /// What the second town has from the first, and the first from the second. Empty when that is nothing.
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY bonusChanged)
+    Q_PROPERTY(QString returnBonus MEMBER _returnBonus NOTIFY bonusChanged)
     Q_PROPERTY(QVector3D bonusPlace MEMBER _bonusPlace NOTIFY statusChecked)
     /// The part that is paved, and the dots of the other one.
     Q_PROPERTY(QList<qreal> paved MEMBER _paved NOTIFY pavingChanged)
@@ -64,6 +66,7 @@ private:
 
     KingdomData* _kingdom = nullptr;
     TradeRoadData* _road = nullptr;
+    TradeRoadData* _returnRoad = nullptr; ///< the same way from the second town to the first, if they trade both ways
     QString _startID, _endID;
     QList<qreal> _points;
     double _cartSeconds = 3;
@@ -76,7 +79,7 @@ private:
     int _pavedDots = -1;
     bool _pavedFromEnd = false;
     bool _open = false;
-    QString _bonus;
+    QString _bonus, _returnBonus;
     QVector3D _bonusPlace;
     QList<qreal> _paved, _dots;
     Procession* _carts = nullptr;

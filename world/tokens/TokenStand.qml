@@ -3,10 +3,12 @@ import QtQuick3D
 import Fernhallow
 
 /// Shows its look while its token is the one that fits the town. It pops up from the ground, and gives under the finger.
+/// A token that is not shown never settles, so its place says whether the map is settled.
 Node {
     id: stand
 
     required property QtObject token
+    required property bool animated
     property Component look
     /// What its label shows.
     property Component sign
@@ -15,11 +17,11 @@ Node {
     scale: token.shown ? Qt.vector3d(1, 1, 1) : Qt.vector3d(0, 0, 0)
 
     Behavior on scale {
-        enabled: stand.token.settled
+        enabled: stand.animated
         Vector3dAnimation { duration: 400; easing.type: stand.token.shown ? Easing.OutBack : Easing.InQuad }
     }
 
-    Collider { size: "17,8,14" }
+    Collider { size: "17,8,14"; active: stand.token.shown }
     Loader3D { id: body; active: stand.visible; sourceComponent: stand.look }
     Connections { target: stand.token; function onTapped() { nudge.restart(); } }
     SequentialAnimation {

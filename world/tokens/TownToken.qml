@@ -39,6 +39,7 @@ Node {
     TokenStand {
         id: wildStand
 
+        animated: town.settled
         token: UnreachableTownBuildingSpaceViewModel { id: wild }
         sign: TownSign {
             folded: room.folded
@@ -55,6 +56,7 @@ Node {
     TokenStand {
         id: freeStand
 
+        animated: town.settled
         token: ReachableTownBuildingSpaceViewModel { id: free }
         sign: TownSign {
             folded: room.folded
@@ -72,6 +74,7 @@ Node {
     TokenStand {
         id: siteStand
 
+        animated: town.settled
         token: TownUnderConstructionViewModel { id: site }
         sign: TownSign {
             folded: room.folded
@@ -93,6 +96,7 @@ Node {
     TokenStand {
         id: townStand
 
+        animated: town.settled
         token: BuiltTownViewModel { id: built }
         sign: TownSign {
             folded: room.folded

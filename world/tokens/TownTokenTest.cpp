@@ -194,6 +194,9 @@ TEST_F(TownTokenTest, standsAtOnceWhenTheMapOpensAndChangesInSight) {
     get<RegionTownsService>().StartBuildingTown(town("Town2"));
     pass(0.05);
     EXPECT_GT(sizeOf(space), 0.5);
+    EXPECT_LT(sizeOf(*findBelow<TownUnderConstructionViewModel>(tokens["Town2"])), 0.5);
+    QObject* tapped = view.get<Colliders>().firstOn({{0, 50, 0}, {0, -1, 0}});
+    EXPECT_TRUE(findOn<TownUnderConstructionViewModel>(tapped)) << "the old one takes no more taps";
     pass(1);
     EXPECT_EQ(sizeOf(space), 0);
     EXPECT_EQ(sizeOf(token("Town2")), 1);
