@@ -1,13 +1,14 @@
 #include "app/Game.h"
 
-#include "engine/storage/Folder.h"
+#include "engine/storage/Preferences.h"
 
 #include <QIcon>
 #include <QTimer>
 
 namespace Quillmere {
 
-Game::Game(Edition& edition) : _process(*this, DataFolder(), edition) {
+Game::Game(Edition& edition)
+    : _process(*this, DataFolder(), edition), _place(_window, _process.services.get<Preferences>()) {
     _process.lifecycle.follow(_window);
     _process.lifecycle.paused.add(*this, [this] { _window.setPaused(true); });
     _process.lifecycle.resumed.add(*this, [this] { _window.setPaused(false); });
@@ -20,8 +21,7 @@ Game::Game(Edition& edition) : _process(*this, DataFolder(), edition) {
     _window.setTitle("Fernhallow");
     _window.setIcon(QIcon(":/Fernhallow/content/icons/fernhallow.svg"));
     _window.setColor("#b5d98c");
-    _window.resize(1280, 720);
-    _window.show();
+    _place.show();
 }
 
 Game::~Game() {

@@ -4,6 +4,7 @@
 #include "app/GameRun.h"
 #include "core/restart/RestartService.h"
 #include "engine/window/GameWindow.h"
+#include "engine/window/WindowPlace.h"
 
 namespace Quillmere {
 
@@ -25,6 +26,7 @@ public:
 private:
     GameProcess _process;
     GameWindow _window{_process.frames, _process.stage.root()};
+    WindowPlace _place;
     std::unique_ptr<GameRun> _run;
     bool _restarting = false;
 };

@@ -108,7 +108,7 @@ struct PlayedGame {
         game.emplace(*edition);
         game->window().installEventFilter(&undisturbed);
         QObject::connect(&game->window(), &QQuickWindow::afterAnimating, [this] { ++pictures; });
-        if (firstSize.isValid()) game->window().resize(firstSize);
+        game->window().resize(firstSize);
     }
     void start() {
         launch();
@@ -279,8 +279,8 @@ struct PlayedGame {
     std::optional<Game> game;
     /// That the game has begun to draw.
     int pictures = 0;
-    /// Of the window. A small one is drawn much faster.
-    QSize firstSize;
+    /// Of the window at every start. A small one is drawn much faster.
+    QSize firstSize{1280, 720};
     /// Everybody else needs no lessons.
     bool isPupil = false;
     bool readsNews = false;

@@ -25,6 +25,7 @@ void keepAwake() {
 ScreenSleep::ScreenSleep(Lifecycle& lifecycle) : _lifecycle(lifecycle) {
     lifecycle.paused.add(this, &ScreenSleep::apply);
     lifecycle.resumed.add(this, &ScreenSleep::apply);
+    lifecycle.focusChanged.add(*this, [this](bool) { apply(); });
 }
 
 ScreenSleep::~ScreenSleep() { setPrevented(false); }
@@ -35,7 +36,7 @@ void ScreenSleep::setPrevented(bool prevented) {
 }
 
 void ScreenSleep::apply() {
-    const bool prevented = _wanted && !_lifecycle.isPaused();
+    const bool prevented = _wanted && !_lifecycle.isPaused() && _lifecycle.isFocused();
     if (prevented == std::exchange(_prevented, prevented)) return;
     if (prevented)
         keepAwake();

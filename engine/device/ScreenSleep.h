@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class Lifecycle;
 
-/// Keeps the screen awake while somebody wants that and the game is in sight.
+/// Keeps the screen awake while somebody wants that and the game has the focus.
 class ScreenSleep : public Listener {
 public:
     explicit ScreenSleep(Lifecycle& lifecycle);

@@ -3,7 +3,7 @@
 #include "engine/scene/SceneTree.h"
 
 #include <QAbstractAnimation>
-#include <QEvent>
+#include <QKeyEvent>
 #include <QOpenGLContext>
 #include <QOpenGLFunctions>
 #include <QQuickGraphicsConfiguration>
@@ -21,6 +21,11 @@ bool runsForEver(const QObject& object) {
         return animation->totalDuration() < 0 && animation->state() == QAbstractAnimation::Running;
     const bool isEndless = object.property("loops").toInt() < 0 || object.inherits("QQuickFrameAnimation");
     return isEndless && object.property("running").toBool() && !object.property("paused").toBool();
+}
+
+bool isForFullScreen(const QKeyEvent& event) {
+    const bool isEnter = event.key() == Qt::Key_Return || event.key() == Qt::Key_Enter;
+    return !event.isAutoRepeat() && (event.key() == Qt::Key_F11 || (isEnter && event.modifiers() & Qt::AltModifier));
 }
 
 }
@@ -109,6 +114,10 @@ bool GameWindow::drawsTooEarly() {
 
 bool GameWindow::event(QEvent* event) {
     if (event->isInputEvent()) _frames.pace().touched();
+    if (event->type() == QEvent::KeyPress && isForFullScreen(static_cast<const QKeyEvent&>(*event))) {
+        toggleFullScreen();
+        return true;
+    }
     if (event->type() == QEvent::UpdateRequest && drawsTooEarly()) return true;
     // The first exposure draws at once, without a request.
     const bool draws = event->type() == QEvent::UpdateRequest ||

@@ -22,6 +22,9 @@ public:
     void setPaused(bool paused);
     Frames& frames() { return _frames; }
 
+    /// Back from the full screen, a maximised window is maximised again. F11 and Alt+Enter do it too.
+    Q_INVOKABLE void toggleFullScreen() { setWindowStates(windowStates() ^ Qt::WindowFullScreen); }
+
 signals:
     void graphicsKnown();
 

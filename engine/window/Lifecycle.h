@@ -18,6 +18,7 @@ public:
     void quit();
 
     bool isPaused() const { return _paused; }
+    bool isFocused() const { return _focused; }
 
     Event<> pausing; ///< finish what must not be lost
     Event<> paused;  ///< then save

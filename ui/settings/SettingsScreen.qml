@@ -36,7 +36,7 @@ ScreenSheet {
         icon: "screen"
         text: fullScreenWord.text
         on: screen.Window.visibility === Window.FullScreen
-        onClicked: screen.Window.window.visibility = on ? Window.Windowed : Window.FullScreen
+        onClicked: screen.Window.window.toggleFullScreen()
     }
     ActionButton {
         width: parent.width

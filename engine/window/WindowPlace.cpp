@@ -1,0 +1,74 @@
+#include "engine/window/WindowPlace.h"
+
+#include "engine/storage/Preferences.h"
+
+#include <QEvent>
+#include <QGuiApplication>
+#include <QScreen>
+
+namespace Quillmere {
+
+namespace {
+
+const QString key = "WINDOW";
+constexpr QSize usualSize(1280, 720), smallestSize(320, 320);
+/// What a desktop draws around a window.
+constexpr QSize frame(0, 40);
+
+}
+
+WindowPlace::WindowPlace(QWindow& window, Preferences& preferences) : _window(window), _preferences(preferences) {
+    // While a window is maximised, the desktop tells its new size before its new state.
+    _untilSettled.setSingleShot(true);
+    _untilSettled.setInterval(500);
+    connect(&_untilSettled, &QTimer::timeout, this, &WindowPlace::remember);
+}
+
+void WindowPlace::show() {
+    restore();
+    // QWindow::show() would make a window of the usual size.
+    _window.setVisible(true);
+    _window.installEventFilter(this);
+}
+
+void WindowPlace::restore() {
+    const QStringList stored = _preferences.read(key).split(' ');
+    const auto number = [&](int index) { return stored.value(index).toInt(); };
+    _normal = {number(0), number(1), number(2), number(3)};
+    const bool isKnown = _normal.width() >= smallestSize.width() && _normal.height() >= smallestSize.height();
+    // The screen on which it was may be gone.
+    const QScreen* screen = isKnown ? QGuiApplication::screenAt(_normal.center()) : nullptr;
+    const QSize room = (screen ? screen : _window.screen())->availableSize() - frame;
+    _window.resize((isKnown ? _normal.size() : usualSize).boundedTo(room));
+    if (screen) _window.setFramePosition(_normal.topLeft());
+    _normal.setSize(_window.size());
+    _window.setWindowStates(Qt::WindowStates(number(4)) & (Qt::WindowMaximized | Qt::WindowFullScreen));
+}
+
+void WindowPlace::remember() {
+    const Qt::WindowStates states = _window.windowStates();
+    if (!_window.isVisible() || states & Qt::WindowMinimized) return;
+    if (!states) _normal = {_window.framePosition(), _window.size()};
+    QStringList numbers;
+    for (const int number : {_normal.x(), _normal.y(), _normal.width(), _normal.height(), int(states)})
+        numbers << QString::number(number);
+    _preferences.write(key, numbers.join(' '));
+}
+
+bool WindowPlace::eventFilter(QObject* window, QEvent* event) {
+    switch (event->type()) {
+    case QEvent::Move:
+    case QEvent::Resize:
+    case QEvent::WindowStateChange:
+        _untilSettled.start();
+        break;
+    case QEvent::Close:
+        if (_untilSettled.isActive()) remember();
+        break;
+    default:
+        break;
+    }
+    return QObject::eventFilter(window, event);
+}
+
+}
