@@ -30,7 +30,9 @@ void BaseHandler::Construct(KingdomDataRepository& kingdom, KingdomCreationServi
     // Whatever else stands in this scene finds the whole world.
     creation.CreateKingdom();
     tutorials.InitTutorials();
-    keys.OnKeyUp.add(*this, [&backActions](int key) { backActions.CheckBackActionOnKeyUp(key); });
+    keys.OnKeyUp.add(*this, [this, &backActions](int key) {
+        if (!_covered) backActions.CheckBackActionOnKeyUp(key);
+    });
 }
 
 void BaseHandler::started() {

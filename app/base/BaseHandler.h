@@ -29,6 +29,8 @@ class BaseHandler : public Component {
     Q_PROPERTY(QList<int> baseScenes MEMBER _baseScenes)
     /// Above all views.
     Q_PROPERTY(QObject* popupPlace MEMBER _popupPlace)
+    /// Something lies over the whole game, so the back key must close nothing below it.
+    Q_PROPERTY(bool covered MEMBER _covered)
 public:
     void Construct(KingdomDataRepository& kingdom, KingdomCreationService& creation, KingdomDataService& kingdomService,
                    SceneLoadingService& scenes, TownNavigationHandler& towns, KingdomNavigationHandler& map,
@@ -47,6 +49,7 @@ private:
     QString _startTown = "GrasSettingTown1";
     QList<int> _baseScenes; ///< of GeneralSceneName
     QObject* _popupPlace = nullptr;
+    bool _covered = false;
 
     KingdomData* _kingdom = nullptr;
     KingdomDataService* _kingdomService = nullptr;

@@ -12,7 +12,7 @@ Item {
     z: 1
 
     BaseInstaller {}
-    BaseHandler { popupPlace: popups }
+    BaseHandler { popupPlace: popups; covered: connection.shown || clockView.shown }
     ScreenTimeout {}
     UnlockGate { id: wonderGate; type: UnlockConditionType.Wonder }
     ChatPresence { active: wonderGate.open }
@@ -59,7 +59,7 @@ Item {
             y: canvas.menuCorner.y + (below ? 69 : 6)
         }
         SaveSyncOverlay { id: saveSync; anchors.fill: parent }
-        SyncTimeView { waiting: clock.syncing || saveSync.waitsForTime }
-        ConnectionOverlay {}
+        SyncTimeView { id: clockView; waiting: clock.syncing || saveSync.waitsForTime }
+        ConnectionOverlay { id: connection }
     }
 }

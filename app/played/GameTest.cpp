@@ -1,5 +1,6 @@
 #include "app/GameStartService.h"
 #include "app/testing/Traveller.h"
+#include "core/connectivity/ConnectionStatus.h"
 #include "core/time/TimeSyncService.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "state/ConfigService.h"
@@ -74,6 +75,12 @@ TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
         press("gear");
         EXPECT_TRUE(waitFor([&] { return offers("Music"); }));
         keepPicture(qPrintable(QString("settings-%1").arg(name)));
+        auto* connection = shown<ConnectionStatus>();
+        connection->setProperty("serverReachable", false);
+        goBack();
+        EXPECT_TRUE(offers("Music")) << "nobody sees it under the mill that is mended";
+        connection->setProperty("serverReachable", true);
+        watch(500);
         goBack();
         EXPECT_TRUE(isGone("Music"));
     }

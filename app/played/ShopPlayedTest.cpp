@@ -46,7 +46,6 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     press("Redeem");
     ASSERT_TRUE(waitFor([&] { return diamonds() >= 600 + 250; }));
     keepPicture("shop-coupon");
-    goBack(); // leaves the text field
     goBack();
     press("VIP level 1");
     watch(500);

@@ -11,6 +11,7 @@ Item {
         onDisplayedChanged: rollout.foldIn()
     }
     PowerUpRollout { id: rollout }
+    BackActionRegistrar { active: rollout.open; onBack: rollout.foldIn() }
     Localized { id: powerUps; key: "powerUps.title" }
     Localized { id: name; key: "townHall.title" }
     Localized { id: description; key: "townHall.description" }

@@ -118,7 +118,8 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
 }
 
 void Input::press(const QKeyEvent& event, const QWindow& window) {
-    if (!event.isAutoRepeat() && !isTyping(window)) _coming.keys.press(keyOf(event));
+    if (event.isAutoRepeat()) return;
+    if (const int key = keyOf(event); key == Qt::Key_Escape || !isTyping(window)) _coming.keys.press(key);
 }
 
 void Input::take(const QTouchEvent& event) {

@@ -41,7 +41,7 @@ public:
     const Presses& mouseButtons() const { return _now.mouseButtons; }
     /// 0.1 for each notch, forward is positive.
     float wheel() const { return _now.wheel; }
-    /// The back key of a phone is Escape. What is typed into a text field is none of the game's.
+    /// The back key of a phone is Escape. Other keys that are typed into a text field are none of the game's.
     const Presses& keys() const { return _now.keys; }
 
     /// Whether something of the interface would take a press there.

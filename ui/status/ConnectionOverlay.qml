@@ -3,6 +3,8 @@ import Fernhallow
 
 /// Lies over everything, and is nothing while all is well.
 Item {
+    readonly property bool shown: !connection.serverReachable || !connection.connected
+
     anchors.fill: parent
 
     ConnectionStatus { id: connection }

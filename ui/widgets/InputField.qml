@@ -44,7 +44,7 @@ Rectangle {
         maximumLength: 128
         inputMethodHints: Qt.ImhNoPredictiveText | (field.numeric ? Qt.ImhDigitsOnly : Qt.ImhNone)
         onAccepted: field.accepted()
-        // The game hears no key while the field has the focus, so the back key must give it up.
+        // The game hears few keys while the field has the focus.
         onVisibleChanged: if (!visible) focus = false
         Keys.onEscapePressed: focus = false
         Keys.onBackPressed: focus = false

@@ -2,6 +2,7 @@
 #include "core/messages/MessageKeys.h"
 #include "engine/testing/CapturedLog.h"
 #include "engine/world/Collider.h"
+#include "ui/back/BackActionService.h"
 #include "world/camera/TownViewCameraHandler.h"
 #include "world/input/InputHandler.h"
 #include "world/selection/TownHallViewModel.h"
@@ -12,7 +13,7 @@ namespace Quillmere {
 namespace {
 
 /// The view of a town with a farm, a mill and a town hall.
-struct SelectionTest : testing::Test, TestTownScene {
+struct SelectionTest : testing::Test, TestTownScene, Listener {
     SelectionTest() {
         world.templates.producers.Templates[ProducerType::Farm].SelectionSound = "farm";
         begin();
@@ -74,6 +75,20 @@ TEST_F(SelectionTest, withATownHallNothingIsNeverSelected) {
     blocking.SetBlockable("DeselectProducer1", true);
     tapGround();
     EXPECT_EQ(selected(), "TownHall");
+}
+
+TEST_F(SelectionTest, theBackKeyDeselectsWhatWasSelectedBeforeItLeaves) {
+    auto& backActions = world.get<BackActionService>();
+    QStringList quits;
+    backActions.SetDefaultBackAction({*this, [&] { quits << selected(); }});
+    for (const bool hasTownHall : {false, true}) {
+        world.town().TownHallUnlocked = hasTownHall;
+        tap(building(ProducerType::Farm).object());
+        tap(building(ProducerType::Mill).object());
+        backActions.PerformBackAction();
+        backActions.PerformBackAction();
+    }
+    EXPECT_EQ(quits, QStringList({"", "TownHall"}));
 }
 
 TEST_F(SelectionTest, theTutorialMayForbidSelectingAndDeselecting) {

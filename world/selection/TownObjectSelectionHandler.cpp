@@ -4,6 +4,7 @@
 #include "core/messages/MessagingService.h"
 #include "production/chains/ProductionChainPathService.h"
 #include "state/towns/TownData.h"
+#include "ui/back/BackActionService.h"
 #include "world/input/InputHandler.h"
 #include "world/producers/ProducerViewModel.h"
 #include "world/selection/BuildingViewModelHandler.h"
@@ -13,8 +14,15 @@ namespace Quillmere {
 TownObjectSelectionHandler::TownObjectSelectionHandler(InputHandler& input, ObjectSelectionService& selection,
                                                        TownData& town, MessagingService& messenger,
                                                        ProductionChainPathService& paths,
-                                                       BuildingViewModelHandler& buildings)
-    : _input(input), _selection(selection), _town(town), _messenger(messenger), _paths(paths), _buildings(buildings) {}
+                                                       BuildingViewModelHandler& buildings,
+                                                       BackActionService& backActions)
+    : _input(input),
+      _selection(selection),
+      _town(town),
+      _messenger(messenger),
+      _paths(paths),
+      _buildings(buildings),
+      _backActions(backActions) {}
 
 void TownObjectSelectionHandler::Initialize() {
     _input.addObserver(InputHandler::ObservableOptions::ObjectSelected, this,
@@ -43,6 +51,21 @@ void TownObjectSelectionHandler::onSelectionChanged() {
     auto* producer = dynamic_cast<ProducerViewModel*>(_town.ObjectSelectionData->SelectedObject.get());
     _messenger.Broadcast(ProducerEvents::ProducerSelectionChange, static_cast<ISelectableObject*>(producer), _town);
     if (producer) _paths.ShowProductionPathsOf(producer->Data());
+    offerWayBack();
+}
+
+void TownObjectSelectionHandler::goBack() {
+    selectDefault();
+    // A lesson may have kept the building selected.
+    offerWayBack();
+}
+
+void TownObjectSelectionHandler::offerWayBack() {
+    const ISelectableObject* selected = _town.ObjectSelectionData->SelectedObject;
+    const bool isWanted = selected && selected != _buildings.TownHallViewModel;
+    const bool isOffered = _backActions.HasBackActionRegisted({this, &TownObjectSelectionHandler::goBack});
+    if (isWanted && !isOffered) _backActions.AddBackAction(this, &TownObjectSelectionHandler::goBack);
+    if (isOffered && !isWanted) _backActions.RemoveBackAction(this, &TownObjectSelectionHandler::goBack);
 }
 
 }

@@ -4,6 +4,7 @@
 
 namespace Quillmere {
 
+class BackActionService;
 class BuildingViewModelHandler;
 class InputHandler;
 class ISelectableObject;
@@ -13,12 +14,12 @@ class ProductionChainPathService;
 class TownData;
 
 /// Turns taps in a town into selections. Without one, the town hall is
-/// selected, once there is one.
+/// selected, once there is one. The back key leads there too.
 class TownObjectSelectionHandler : public Listener {
 public:
     TownObjectSelectionHandler(InputHandler& input, ObjectSelectionService& selection, TownData& town,
                                MessagingService& messenger, ProductionChainPathService& paths,
-                               BuildingViewModelHandler& buildings);
+                               BuildingViewModelHandler& buildings, BackActionService& backActions);
 
     void Initialize();
 
@@ -26,6 +27,8 @@ private:
     void onObjectSelected();
     void selectDefault();
     void onSelectionChanged();
+    void goBack();
+    void offerWayBack();
 
     InputHandler& _input;
     const ObjectSelectionService& _selection;
@@ -33,6 +36,7 @@ private:
     const MessagingService& _messenger;
     const ProductionChainPathService& _paths;
     const BuildingViewModelHandler& _buildings;
+    BackActionService& _backActions;
 };
 
 }
