@@ -17,7 +17,7 @@ Item {
             onTryAgain: texts.retry()
         }
         LoadingConfigLook {
-            shown: start.status === StartStatus.LoadingConfig
+            shown: start.status === StartStatus.LoadingConfig && !texts.inMaintenance
             versionText: start.versionText
         }
         SyncTimeView { waiting: clock.syncing }
@@ -27,6 +27,7 @@ Item {
             onTryAgain: start.tryAgain()
         }
         PleaseUpgradeLook {
+            inStore: start.inStore
             shown: start.status === StartStatus.PleaseUpgrade
             onUpgrade: start.upgrade()
         }
@@ -44,7 +45,7 @@ Item {
     // The back key ends a game that has not begun.
     Shortcut {
         sequences: ["Escape", "Back"]
-        enabled: start.status !== StartStatus.LoadingConfig
+        enabled: start.status !== StartStatus.LoadingConfig || texts.inMaintenance
         onActivated: start.quitGame()
     }
 }

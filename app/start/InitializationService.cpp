@@ -3,6 +3,7 @@
 #include "app/start/SaveRecovery.h"
 #include "core/cheats/CheatSettings.h"
 #include "core/configuration/Config.h"
+#include "core/configuration/TallowbyConfig.h"
 #include "core/connectivity/Connection.h"
 #include "core/restart/RestartService.h"
 #include "core/time/TimeSyncService.h"
@@ -77,6 +78,8 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
 }
 
 void InitializationService::enabled() {
+    const auto* maker = container().find<TallowbyConfig>();
+    _inStore = maker && !maker->storeUrl.isEmpty();
     _connection->OnConnectivityChange.add(this, &InitializationService::onConnectionChange);
     _configLoader->OnVersion.add(*this, [this](const Version& version) { setVersionInfo(version.ToString()); });
     _configLoader->OnError.add(*this, [this] {

@@ -35,6 +35,8 @@ class InitializationService : public Component {
     /// The data folder, when the start has failed and nothing can be written there.
     Q_PROPERTY(QString unwritableFolder MEMBER _unwritableFolder NOTIFY changed)
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
+    /// A newer version can be fetched from there.
+    Q_PROPERTY(bool inStore MEMBER _inStore NOTIFY changed)
 public:
     void Construct(Connection& connection, ConfigLoader& configLoader, RequestHandler& requests, TimeSyncService& time,
                    AuthenticationService& authentication, BackendUser& user, SocialUser& socialUser,
@@ -99,6 +101,7 @@ private:
     QString _versionText;
     QString _unwritableFolder;
     bool _busy = false;
+    bool _inStore = false;
     bool _isInitialized = false;
     RoutineHandle _attempt;
     /// An account of this device whose first document has not arrived yet.

@@ -48,6 +48,8 @@ QByteArray TallowbyBackend::bodyOf(const HttpClient::Answer& answer) {
     return answer.body;
 }
 
-void TallowbyBackend::OpenMarket() const { _device.openLink(_config.MarketUrl()); }
+void TallowbyBackend::OpenMarket() const {
+    if (!_config.storeUrl.isEmpty()) _device.openLink(_config.StoreUrl(_config.packageAndroid));
+}
 
 }

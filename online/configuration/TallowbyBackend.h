@@ -49,7 +49,7 @@ public:
     /// Another one every hour, so that nothing on the way answers from its memory for longer.
     QString GetVersionsUrl() const;
 
-    /// Opens the page of the game in its store.
+    /// Opens the page of the game in its store, if it is in one.
     void OpenMarket() const;
 
 protected:

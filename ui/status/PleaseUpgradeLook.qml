@@ -4,6 +4,9 @@ import Fernhallow
 StatusLook {
     id: look
 
+    /// Otherwise the player gets the new version where the old one came from.
+    property bool inStore: true
+
     signal upgrade
 
     picture: "../../content/pictures/status-parcel.svg"
@@ -18,6 +21,6 @@ StatusLook {
         text: store.text
         onClicked: look.upgrade()
 
-        Localized { id: store; key: "status.pleaseUpgrade.button" }
+        Localized { id: store; key: look.inStore ? "status.pleaseUpgrade.button" : "status.wrongCredentials.close" }
     }
 }
