@@ -6,6 +6,7 @@
 #include "engine/device/ScreenSleep.h"
 #include "engine/network/HttpClient.h"
 #include "engine/platform/AttributionService.h"
+#include "engine/platform/DesktopBrowser.h"
 #include "engine/platform/DesktopNotifications.h"
 #include "engine/platform/GameServices.h"
 #include "engine/platform/SocialNetwork.h"
@@ -57,6 +58,8 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Ed
     services.value(NetworkState(!services.get<ServerInUse>().isOwn()));
     services.single<HttpClient>();
     installPlatform(services);
+    services.single<DesktopBrowser>();
+    services.get<DesktopBrowser>();
     services.without<DeviceNotifications>().single<DesktopNotifications>().as<DeviceNotifications>();
     edition.installProcess(services);
 }

@@ -1,5 +1,6 @@
 #include "app/testing/HastyEdition.h"
 #include "app/testing/PlayedGame.h"
+#include "engine/testing/StandInOpener.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "rewards/granting/RewardService.h"
 #include "rewards/inventory/InventoryService.h"
@@ -7,28 +8,12 @@
 #include "state/features/InventoryData.h"
 #include "world/kingdom/RegionTownsService.h"
 
-#include <QDesktopServices>
 #include <QRegularExpression>
 
 namespace Quillmere {
 namespace {
 
 using namespace std::chrono_literals;
-
-/// Takes the links that would open the system's browser or store.
-struct LinkCatcher : QObject {
-    Q_OBJECT
-public:
-    LinkCatcher() {
-        for (const char* scheme : schemes)
-            QDesktopServices::setUrlHandler(scheme, this, "open");
-    }
-    ~LinkCatcher() override { std::ranges::for_each(schemes, &QDesktopServices::unsetUrlHandler); }
-
-    Q_INVOKABLE void open(const QUrl&) {}
-
-    static constexpr std::array schemes{"http", "https", "market", "amzn", "itms-apps"};
-};
 
 int numberFromEnvironment(const char* name, int otherwise) {
     return qEnvironmentVariableIsSet(name) ? qEnvironmentVariableIntValue(name) : otherwise;
@@ -217,7 +202,8 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
     const int seed = numberFromEnvironment("MONKEY_SEED", 1);
     Random dice{quint32(seed)};
     HastyEdition hasty{quint32(seed)};
-    LinkCatcher links;
+    /// No link leaves the game.
+    StandInOpener links;
     Lifecycle* lifecycle = nullptr;
     QHash<QString, int> timesPressed;
 };
@@ -240,5 +226,3 @@ TEST_F(MonkeyPlayedTest, findsNoFaultInALateGame) {
 
 }
 }
-
-#include "MonkeyPlayedTest.moc"

@@ -20,8 +20,6 @@ constexpr bool IsHandheld = true;
 constexpr bool IsHandheld = false;
 #endif
 
-const QStringList LinkSchemes{"http", "https", "market", "amzn", "itms-apps"};
-
 QString installationIdIn(Preferences& preferences) {
     const QString key = "DEVICE_ID";
     if (!preferences.has(key)) {

@@ -3,7 +3,7 @@
 #include "engine/device/DevDebug.h"
 
 #include <QLocale>
-#include <QString>
+#include <QStringList>
 
 namespace Quillmere {
 
@@ -15,6 +15,7 @@ struct Device {
 
     /// Ends the game as if the player had closed its window, once the current frame is over.
     void quit() const;
+    static inline const QStringList LinkSchemes{"http", "https", "market", "amzn", "itms-apps"};
     /// Opens web pages and store pages outside the game. Other kinds of links are refused.
     bool openLink(const QString& address) const;
 

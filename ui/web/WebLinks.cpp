@@ -1,6 +1,7 @@
 #include "ui/web/WebLinks.h"
 
 #include "engine/device/Device.h"
+#include "engine/platform/DesktopBrowser.h"
 #include "engine/scene/Stage.h"
 #include "ui/popups/PopupHandler.h"
 
@@ -8,6 +9,10 @@
 #include <QGuiApplication>
 
 namespace Quillmere {
+
+WebLinks::WebLinks(const Settings& settings, Container& container) : _settings(settings), _container(container) {
+    if (auto* browser = container.find<DesktopBrowser>()) browser->OnFailed.add(this, &WebLinks::showAddress);
+}
 
 QString WebLinks::resolve(const QString& address) const {
     if (!address.isEmpty() && !address.startsWith('/')) return address;
@@ -17,8 +22,12 @@ QString WebLinks::resolve(const QString& address) const {
 
 void WebLinks::open(const QString& address) const {
     const QString whole = resolve(address);
-    if (_container.get<Device>().openLink(whole) || !isWebPage(whole)) return;
-    auto& popup = create<PopupViewModel>(_container, "WebAddressPopupLook.qml", nullptr, QUrl(whole));
+    if (!_container.get<Device>().openLink(whole)) showAddress(whole);
+}
+
+void WebLinks::showAddress(const QUrl& url) const {
+    if (!isWebPage(url)) return;
+    auto& popup = create<PopupViewModel>(_container, "WebAddressPopupLook.qml", nullptr, QUrl(url));
     _container.get<PopupHandler>().RequestDisplayPopup(popup);
 }
 

@@ -7,13 +7,13 @@
 namespace Quillmere {
 
 /// Completes the addresses that content names, and opens them outside the game.
-class WebLinks {
+class WebLinks : public Listener {
 public:
     struct Settings {
         QString gameServerUrl;
     };
 
-    WebLinks(const Settings& settings, Container& container) : _settings(settings), _container(container) {}
+    WebLinks(const Settings& settings, Container& container);
 
     /// An address without a host, the empty one included, belongs to the game's server.
     QString resolve(const QString& address) const;
@@ -23,6 +23,8 @@ public:
     static bool isWebPage(const QUrl& url);
 
 private:
+    void showAddress(const QUrl& url) const;
+
     const Settings& _settings;
     Container& _container;
 };
