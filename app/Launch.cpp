@@ -19,6 +19,8 @@
 #include <QQuickView>
 #include <QScopedValueRollback>
 #include <QTimer>
+#include <algorithm>
+#include <array>
 #include <cstdio>
 #include <cstdlib>
 
@@ -52,11 +54,17 @@ thread_local struct SaveAtExit {
     }
 } saveAtExit;
 
+/// Says a text of the game on the terminal.
+QString say(const char* key) {
+    const QString file = QLocale::system().language() == QLocale::German ? "texts.de.json" : "texts.en.json";
+    const QString text = QJsonDocument::fromJson(ShippedFolder().read(file))[QLatin1String(key)].toString();
+    std::fprintf(stderr, "%s\n", qUtf8Printable(text));
+    return text;
+}
+
 /// On the terminal, and in a small window for players who have none. It closes by itself once it must have been read.
 void sayAlreadyRunning() {
-    const QString file = QLocale::system().language() == QLocale::German ? "texts.de.json" : "texts.en.json";
-    const QString text = QJsonDocument::fromJson(ShippedFolder().read(file))["status.alreadyRunning"].toString();
-    std::fprintf(stderr, "%s\n", qUtf8Printable(text));
+    const QString text = say("status.alreadyRunning");
 
     QQuickView window;
     window.engine()->addImportPath("qrc:/");
@@ -70,6 +78,23 @@ void sayAlreadyRunning() {
     QCoreApplication::exec();
 }
 
+/// Nobody has named a screen, so Qt would find none. Other systems than Linux have one anyway.
+bool lacksScreen() {
+#ifdef Q_OS_LINUX
+    constexpr std::array names{"DISPLAY", "WAYLAND_DISPLAY", "QT_QPA_PLATFORM"};
+    return std::ranges::none_of(names, [](const char* name) { return !qEnvironmentVariableIsEmpty(name); });
+#else
+    return false;
+#endif
+}
+
+/// Qt would end with a core dump and the advice to reinstall when the screen does not answer.
+void endWithoutScreen(QtMsgType type, const QMessageLogContext&, const QString&) {
+    if (type != QtFatalMsg) return;
+    say("status.noScreen");
+    std::_Exit(EXIT_FAILURE);
+}
+
 }
 
 int launch(int argc, char** argv, const QString& name, Edition& edition) {
@@ -79,7 +104,12 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
         return runGameServer(argc, argv, edition.hasDevelopersServer());
     returnFreeMemory();
     prepareWebEngine();
+    // The options are also answered without a screen.
+    const bool isBlind = lacksScreen();
+    if (isBlind) qputenv("QT_QPA_PLATFORM", "offscreen");
+    const QtMessageHandler usual = qInstallMessageHandler(endWithoutScreen);
     QGuiApplication application(argc, argv);
+    qInstallMessageHandler(usual);
     QGuiApplication::setDesktopFileName("fernhallow");
 
     QCommandLineParser options;
@@ -91,6 +121,10 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     options.addOption(picture);
     options.addOption({"server", "Run only the game server, for several games. --server --help tells more."});
     options.process(application);
+    if (isBlind) {
+        say("status.noScreen");
+        return EXIT_FAILURE;
+    }
 
     const DataFolder folder;
     QDir().mkpath(folder.path(""));

@@ -293,8 +293,12 @@ struct HttpServer::Loop {
     }
 };
 
-HttpServer::HttpServer(std::uint16_t port, HttpLimits limits, HttpService& service)
-    : _loop(std::make_unique<Loop>(port, limits, service)) {}
+HttpServer::HttpServer(std::uint16_t port, HttpLimits limits, HttpService& service) try
+    : _loop(std::make_unique<Loop>(port, limits, service)) {
+} catch (const boost::system::system_error& error) {
+    // Its own text names a path of Boost's sources.
+    throw std::runtime_error("port " + std::to_string(port) + " cannot be used: " + error.code().message());
+}
 
 HttpServer::HttpServer(HttpServer&&) noexcept = default;
 

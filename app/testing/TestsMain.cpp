@@ -1,3 +1,4 @@
+#include "app/Launch.h"
 #include "engine/device/WebEngine.h"
 #include "server/ServerCommand.h"
 
@@ -11,8 +12,11 @@ Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
 Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
 
 int main(int argc, char** argv) {
-    // A server in a process of its own, for the tests that kill it.
-    if (argc > 1 && std::string_view(argv[1]) == "--server") return Quillmere::runGameServer(argc, argv);
+    // A server or the game in a process of its own, for the tests that kill it or give it options.
+    const std::string_view program = argc > 1 ? argv[1] : "";
+    if (program == "--server") return Quillmere::runGameServer(argc, argv);
+    if (program == "--game")
+        return Quillmere::launch(argc - 1, argv + 1, "fernhallow", Quillmere::Edition::forPlayers());
 
     testing::InitGoogleTest(&argc, argv);
     // Tests open only the game's own pages, and often run as root in a container, where the sandbox cannot start.
