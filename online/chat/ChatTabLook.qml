@@ -11,7 +11,7 @@ Item {
     anchors.fill: parent
 
     ChatPresence {}
-    ChatView { id: composing; onRefused: hint.say(pause.text); onSendFailed: hint.say(notConnected.text) }
+    ChatView { id: composing; onRefused: countdown.show(); onSendFailed: hint.say(notConnected.text) }
     ChatBlockedWonderButton { id: aliasNeeded }
     AsyncScrollerChat { id: messages }
     AsyncTextureLoader { id: portraits }
@@ -65,6 +65,7 @@ Item {
     MouseArea { anchors.fill: composer; visible: aliasNeeded.blocks; onClicked: aliasNeeded.click() }
     // Over the list it would cover the newest message.
     HintBubble { id: hint; anchors.centerIn: composer }
+    HintBubble { id: countdown; anchors.centerIn: composer; text: pause.text }
     Loader {
         anchors.fill: parent
         active: composing.picker !== ChatView.NoPicker

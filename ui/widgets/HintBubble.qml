@@ -5,9 +5,12 @@ import Fernhallow
 Panel {
     id: bubble
 
+    property alias text: words.text
+
+    function show() { life.restart() }
     function say(text) {
         words.text = text
-        life.restart()
+        show()
     }
 
     width: Math.min(words.implicitWidth + 2 * Theme.margin, parent.width - 2 * Theme.gap)
