@@ -79,7 +79,7 @@ ProducerDataCreationService::ProducerDataCreationService(
       _levels(levels),
       _upgrades(upgrades),
       _towns(towns) {
-    productionBonus.OnBonusTimeExtended.add(*this, [this](auto&&...) {
+    productionBonus.OnBonusValueChanged.add(*this, [this] {
         for (const auto& recalculation : _recalculations)
             recalculation->calculateOutput();
     });

@@ -12,7 +12,18 @@ ProductionBonusService::ProductionBonusService(KingdomDataRepository& kingdom, c
     : TimedBonusService(kingdom.Data().UserData.ProductionBonus, config.ProductionBonusTime(),
                         config.ProductionBonusValue(), config.ProductionDefaultValue()),
       _config(config),
-      _messager(messager) {}
+      _messager(messager),
+      _value(BonusValue()) {}
+
+void ProductionBonusService::Update() {
+    const float value = BonusValue();
+    if (std::exchange(_value, value) != value) OnBonusValueChanged();
+}
+
+double ProductionBonusService::earningsWith(float value) const {
+    const double change = _value > 0 ? value / _value : 1;
+    return change * change;
+}
 
 int ProductionBonusService::RemainingUses() const {
     if (Bonus.Day.local().date() != TimeSyncService::Instance().Today()) Bonus.Uses = 0;
@@ -24,6 +35,7 @@ bool ProductionBonusService::GrantBonus() {
     Bonus.Day = DateTime(TimeSyncService::Instance().Today().startOfDay());
     ++Bonus.Uses;
     TimedBonusService::GrantBonus();
+    Update();
     _messager.Broadcast(UserEvents::ProductionBonusExtended, Bonus);
     return true;
 }

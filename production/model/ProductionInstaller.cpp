@@ -21,7 +21,7 @@ void installProduction(Container& game) {
     game.single<ProducerUpgradeService>();
     game.single<ProducerService>();
     game.single<ProducerDataCreationService>();
-    game.single<ProductionBonusService>();
+    game.single<ProductionBonusService>().tick(&ProductionBonusService::Update);
     game.single<TownService>();
 }
 

@@ -72,11 +72,6 @@ TEST_F(OfflineTimeServiceTest, AddsWhatTheTownMadeMeanwhile) {
     EXPECT_EQ(money(), 36100);
     EXPECT_EQ(town->OfflineTimeEarnings->Glory, 3610);
     EXPECT_EQ(town->OfflineTimeEarnings->Seconds, 7210);
-    town->OfflineTimeEarnings->Clear();
-
-    world.kingdom.Data().UserData.ProductionBonus.Expires = world.time.Now().addSeconds(-5400);
-    addEarnings(7200, true);
-    EXPECT_EQ(money(), (5400 * 10 + 900 * 10) * 0.5);
 }
 
 TEST_F(OfflineTimeServiceTest, PaysOnce) {

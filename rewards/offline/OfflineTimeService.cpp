@@ -10,16 +10,16 @@
 namespace Quillmere {
 
 void OfflineTimeService::AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor) {
-    const double factor = _config.ProductionOfflineTimeProduction();
+    // The bonus may have run out since the rates were calculated, as during a sleep.
+    _productionBonus.Update();
     // A clock that was set back gives a negative span.
     const double seconds = std::max(0., totalSeconds(to - from));
-    // The rates hold the production bonus already. While it runs, only the offline part of them counts.
-    const double withBonus =
-        std::min(seconds, std::max(0., totalSeconds(_productionBonus.BonusExpirationDate() - from)));
+    const double withBonus = std::clamp(totalSeconds(_productionBonus.BonusExpirationDate() - from), 0., seconds);
+    const double secondsAtTodaysRate = withBonus * _productionBonus.EarningsWithBonus() +
+                                       (seconds - withBonus) * _productionBonus.EarningsWithoutBonus();
+    const double factor = useOfflineTimeFactor ? _config.ProductionOfflineTimeProduction() : 1;
     const auto earned = [&](SoftCurrency currency) {
-        const double rate = town.GetCurrencyProductionPerSecond(currency);
-        const double amount = (seconds - withBonus) * rate + withBonus * rate * factor;
-        return useOfflineTimeFactor ? amount * factor : amount;
+        return secondsAtTodaysRate * factor * town.GetCurrencyProductionPerSecond(currency);
     };
     OfflineTimeData& earnings = *town.OfflineTimeEarnings;
     earnings.Money += earned(SoftCurrency::Money);

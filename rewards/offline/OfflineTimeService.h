@@ -15,12 +15,13 @@ class TownData;
 class OfflineTimeService {
 public:
     OfflineTimeService(const ConfigService& config, const SoftCurrencyService& currencies,
-                       const ProductionBonusService& productionBonus)
+                       ProductionBonusService& productionBonus)
         : _config(config), _currencies(currencies), _productionBonus(productionBonus) {}
 
     Event<TownData&> OnOfflineTimeChange;
 
-    /// Puts aside what the town makes between two moments; only a part of it when the game was closed.
+    /// Puts aside what the town makes between two moments; only a part of it when the game was closed. The production
+    /// bonus counts for as long as it ran.
     void AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor);
     void AddOfflineTime(TownData& town, double money, double glory, double seconds);
 
@@ -34,7 +35,7 @@ public:
 private:
     const ConfigService& _config;
     const SoftCurrencyService& _currencies;
-    const ProductionBonusService& _productionBonus;
+    ProductionBonusService& _productionBonus;
 };
 
 }
