@@ -10,6 +10,8 @@
 #include "ui/popups/PopupHandler.h"
 #include "world/effects/OneTimeUIAnimation.h"
 
+#include <algorithm>
+
 namespace Quillmere {
 
 TimeWarpProcessService::TimeWarpProcessService(Container& container, const TimeWarpService& timeWarps,
@@ -43,7 +45,7 @@ void TimeWarpProcessService::DoShopNotificationTimeWarp(TownData& town, float se
 }
 
 TimeWarp TimeWarpProcessService::warpOf(TownData& town, float seconds) const {
-    TimeWarp warp{.Item = InventoryItemType::TownTimeWarp, .Towns = {&town}, .BuiltTowns = 1, .Seconds = seconds};
+    TimeWarp warp{.Item = InventoryItemType::TownTimeWarp, .Gains = {{&town}}, .BuiltTowns = 1, .Seconds = seconds};
     if (const TownTemplate* look = _towns.GetTemplateOfLocation(town.LocationID))
         warp.Place = look->NameLocalisationKey;
     count(warp);
@@ -52,18 +54,21 @@ TimeWarp TimeWarpProcessService::warpOf(TownData& town, float seconds) const {
 
 TimeWarp TimeWarpProcessService::warpOf(const RegionData& region) const {
     TimeWarp warp{.Item = InventoryItemType::RegionTimeWarp,
-                  .Towns = region.GetTownDatas(),
                   .BuiltTowns = region.CurrentNumberOfTowns,
                   .Seconds = _timeWarps.GetRegionTimeWarpDuration()};
+    for (TownData* town : region.GetTownDatas())
+        warp.Gains.push_back({town});
     if (const RegionTemplate* look = _regions.GetTemplateOfType(region.RegionID)) warp.Place = look->DisplayNameLocaKey;
     count(warp);
     return warp;
 }
 
 void TimeWarpProcessService::count(TimeWarp& warp) const {
-    for (const TownData* town : warp.Towns) {
-        warp.Money += _timeWarps.CalculateCurrency(SoftCurrency::Money, *town, warp.Seconds);
-        warp.Glory += _timeWarps.CalculateCurrency(SoftCurrency::Glory, *town, warp.Seconds);
+    for (auto& [town, money, glory] : warp.Gains) {
+        money = _timeWarps.CalculateCurrency(SoftCurrency::Money, *town, warp.Seconds);
+        glory = _timeWarps.CalculateCurrency(SoftCurrency::Glory, *town, warp.Seconds);
+        warp.Money += money;
+        warp.Glory += glory;
     }
 }
 
@@ -99,15 +104,20 @@ void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void()> c
     });
 }
 
-/// Towns that have grown meanwhile earn more than was promised.
+/// Towns that have grown meanwhile earn more than was promised. When a production bonus has run out meanwhile, they get
+/// what was promised.
 bool TimeWarpProcessService::pay(const TimeWarp& warp) const {
     bool hasPaid = false;
-    for (TownData* town : warp.Towns)
-        for (const SoftCurrency currency : {SoftCurrency::Money, SoftCurrency::Glory}) {
-            const double amount = _timeWarps.CalculateCurrency(currency, *town, warp.Seconds);
-            _currencies.AddCurrency(*town, currency, amount);
-            hasPaid |= amount > 0;
-        }
+    const auto give = [&](TownData& town, SoftCurrency currency, double promised) {
+        const double earned = _timeWarps.CalculateCurrency(currency, town, warp.Seconds);
+        if (!(earned > 0)) return;
+        _currencies.AddCurrency(town, currency, std::max(earned, promised));
+        hasPaid = true;
+    };
+    for (const auto& [town, money, glory] : warp.Gains) {
+        give(*town, SoftCurrency::Money, money);
+        give(*town, SoftCurrency::Glory, glory);
+    }
     return hasPaid;
 }
 

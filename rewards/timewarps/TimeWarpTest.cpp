@@ -112,6 +112,17 @@ TEST_F(TimeWarpTest, costsDiamondsWithoutAnItem) {
     EXPECT_EQ(uses(InventoryItemType::TownTimeWarp), 1);
 }
 
+TEST_F(TimeWarpTest, paysWhatItPromisedWhenTheProductionBonusRunsOutMeanwhile) {
+    get<InventoryService>().Add(InventoryItemType::TownTimeWarp, 1);
+    offer("TownTimeWarp").use();
+    popup<TimeWarpPopup>()->submit();
+    auto* after = popup<AfterTimeWarpPopup>(4);
+    const double before = town().GetCurrency(SoftCurrency::Money);
+    work(town(), 5. / 4);
+    after->close();
+    EXPECT_EQ(town().GetCurrency(SoftCurrency::Money) - before, 5 * 14400);
+}
+
 TEST_F(TimeWarpTest, letsAllTownsOfTheRegionWork) {
     kingdom.Data().LoadedScenesData->CurrentRegion = town().DataParent;
     work(town("GrasSettingTown2"), 7);
