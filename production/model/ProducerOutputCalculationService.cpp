@@ -9,6 +9,14 @@
 #include <cmath>
 
 namespace Quillmere {
+namespace {
+
+/// The share of its full output that a producer makes with these supplies.
+float supplyFactor(const ProducerData& producer, float efficiency) {
+    return (producer.DataParent->TradeBonusFromOtherTowns + 1) * efficiency;
+}
+
+}
 
 /// The order of the factors decides the last digit.
 void ProducerOutputCalculationService::CalculateCurrencyOutput(ProducerData& producer) const {
@@ -18,8 +26,8 @@ void ProducerOutputCalculationService::CalculateCurrencyOutput(ProducerData& pro
     const double tap = producer.TapFactor;
     const double production = _productionBonus.BonusValue();
     const double manager = town.WorkerManagerData->BonusFactor;
-    const double boost = _boosts ? _boosts->ProducerBoost(producer) : 1;
-    const double supply = (town.TradeBonusFromOtherTowns + 1) * producer.TotalProductionEfficiency();
+    const double boost = boostOf(producer);
+    const double supply = supplyFactor(producer, producer.TotalProductionEfficiency());
     const ActionEventBonus event = _actionEvents ? _actionEvents->current() : ActionEventBonus();
 
     // Tapping lifts both levels by additions that follow the output level.
@@ -43,6 +51,22 @@ void ProducerOutputCalculationService::CalculateCurrencyOutput(ProducerData& pro
     producer.SetLabourPerSecond(labour * production, (tappedLabour - labour) * tap * production);
     producer.SetGloryPerTick(glory * supply * production * boost, gloryByTapping * production * boost);
     producer.SetProductOutput(product, (tappedProduct - product) * tap);
+}
+
+double ProducerOutputCalculationService::CalculateMoneyPerTick(const ProducerData& producer, double outputLevel,
+                                                               float efficiency) const {
+    return _config.ProducerMoneyOutput(producer, outputLevel) * supplyFactor(producer, efficiency) *
+           _productionBonus.BonusValue();
+}
+
+double ProducerOutputCalculationService::CalculateGloryPerTick(const ProducerData& producer, double outputLevel,
+                                                               float efficiency) const {
+    return _config.ProducerGloryOutput(producer, outputLevel) * supplyFactor(producer, efficiency) *
+           _productionBonus.BonusValue() * boostOf(producer);
+}
+
+double ProducerOutputCalculationService::boostOf(const ProducerData& producer) const {
+    return _boosts ? _boosts->ProducerBoost(producer) : 1;
 }
 
 double ProducerOutputCalculationService::CalculateConsistentProductOutput(const ProducerData& producer,

@@ -19,6 +19,10 @@ public:
     /// one that lasts while the player taps. A producer that is not built keeps what it has.
     void CalculateCurrencyOutput(ProducerData& producer) const;
 
+    /// The same money and glory without tapping, as they would be at another level or with other supplies.
+    double CalculateMoneyPerTick(const ProducerData& producer, double outputLevel, float efficiency) const;
+    double CalculateGloryPerTick(const ProducerData& producer, double outputLevel, float efficiency) const;
+
     /// The product that a producer delivers without tapping.
     double CalculateConsistentProductOutput(const ProducerData& producer, double outputLevel, double workerCount,
                                             double efficiency) const;
@@ -26,6 +30,8 @@ public:
     double CalculateConsistentProductOutputForOutputLevel(const ProducerData& producer, double outputLevel) const;
 
 private:
+    double boostOf(const ProducerData& producer) const;
+
     const ConfigService& _config;
     const ProductionBonusService& _productionBonus;
     const ActionEventBonuses* _actionEvents;

@@ -23,7 +23,7 @@ public:
     }
 
 private:
-    using PerTick = double (ProducerData::*)() const;
+    using PerTick = double (ProducerOutputCalculationService::*)(const ProducerData&, double, float) const;
 
     bool staffEverybody() {
         for (SimulatedProducer& producer : _town.producers)
@@ -49,23 +49,30 @@ private:
         return std::ranges::any_of(suppliers, [&](auto* supplier) { return supplier->isBuilt() && hire(*supplier); });
     }
 
-    /// What they earn doesn't change while planning, so each is the best until its next level is too dear.
+    /// Each stays the best until its next level is too dear.
     void feedTheBest() {
-        SimulatedProducer* richest = best(&ProducerData::ConstantMoneyPerTick);
-        SimulatedProducer* mostGlorious = best(&ProducerData::ConstantGloryPerTick);
+        const auto richestNow = [this] { return best(&ProducerOutputCalculationService::CalculateMoneyPerTick); };
+        const auto mostGloriousNow = [this] { return best(&ProducerOutputCalculationService::CalculateGloryPerTick); };
+        SimulatedProducer* richest = richestNow();
+        SimulatedProducer* mostGlorious = mostGloriousNow();
         while (richest && mostGlorious) {
-            if (!hire(*richest)) richest = best(&ProducerData::ConstantMoneyPerTick);
-            if (!hire(*mostGlorious)) mostGlorious = best(&ProducerData::ConstantGloryPerTick);
+            if (!hire(*richest)) richest = richestNow();
+            if (!hire(*mostGlorious)) mostGlorious = mostGloriousNow();
         }
     }
 
-    /// None when nobody can pay for another level.
+    /// By what they will earn with the supplies that the plan brings them: a town whose workers were all sent home
+    /// lacks supplies today. None when nobody can pay for another level.
     SimulatedProducer* best(PerTick earnings) {
         SimulatedProducer* best = nullptr;
-        for (SimulatedProducer& producer : _town.producers)
-            if (producer.isBuilt() && producer.upgradesPossible &&
-                (!best || (producer.data->*earnings)() > (best->data->*earnings)()))
-                best = &producer;
+        double most = 0;
+        for (SimulatedProducer& producer : _town.producers) {
+            if (!producer.isBuilt() || !producer.upgradesPossible) continue;
+            const double earned = (_outputs.*earnings)(*producer.data, producer.data->OutputLevel, producer.efficiency);
+            if (best && earned <= most) continue;
+            best = &producer;
+            most = earned;
+        }
         return best;
     }
 
