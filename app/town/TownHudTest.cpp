@@ -66,6 +66,25 @@ TEST(FirstTownTest, aStarvingProducerSaysWhatItLacksAndWhatWouldHelp) {
     EXPECT_NEAR(mill.ConstantLabourPerSecond(), speed, speed / 100);
 }
 
+TEST(FirstTownTest, anUpgradePromisesWhatItBringsWithTheSuppliesThatThereAre) {
+    FirstTown game({1280, 720});
+    auto& upgrades = game.get<ProducerUpgradeService>();
+    upgrades.MultipleWorkerUpgradesForProducer(game.producer(ProducerType::FarmTutorial), 3);
+    game.select(ProducerType::MillTutorial);
+    const auto& outlook = game.add<ProducerOutlook>("ProducerOutlook {}");
+    ProducerData& mill = game.producer(ProducerType::MillTutorial);
+    int shortages = 0;
+    for (int level = 0; level < 12; ++level) {
+        game.run(0.1);
+        const double promised = outlook.upgradeGain().toDouble(), before = mill.ConstantMoneyPerTick();
+        game.town().SetCurrency(SoftCurrency::Money, 1e12);
+        upgrades.UpgradeOutputLevelOfProducer(mill);
+        EXPECT_NEAR(std::max(0., mill.ConstantMoneyPerTick() - before), promised, 1) << level;
+        shortages += mill.TotalProductionEfficiency() < 1;
+    }
+    EXPECT_GT(shortages, 5);
+}
+
 TEST(FirstTownTest, aGateCelebratesOnlyWhenItOpensInSight) {
     FirstTown game({1280, 720});
     int bursts = 0;

@@ -18,6 +18,13 @@ float coverage(double supply, double requested) {
     return requested > 0 ? float(std::clamp(supply / requested, 0., 1e30)) : 0;
 }
 
+double requestsFor(ProductType product, const ProductionChainData& chain) {
+    double requested = 0;
+    for (const ProductionPathData* path : chain.GetPathsOf(product))
+        requested += path->endProducer.GetRequestAmountOf(product);
+    return requested;
+}
+
 }
 
 void ProductionEfficiencyService::CalculateProducerEfficiency(ProducerData& data) const {
@@ -41,22 +48,43 @@ void ProductionEfficiencyService::CalculateProducerEfficiency(ProducerData& data
     _messager.Broadcast(ProducerEvents::ProducerEfficiency, data);
 }
 
-void ProductionEfficiencyService::CalculateOutputDistributionOfProducerAlongPaths(const ProducerData& data) const {
-    const ProductType product = _templates.GetTemplateOfLocation(data.ProducerTypeID)->OutputProduct;
-    const auto& paths = data.DataParent->ProductionChain->GetPathsOf(product);
-    double requested = 0;
-    for (const ProductionPathData* path : paths)
-        requested += path->endProducer.GetRequestAmountOf(product);
+float ProductionEfficiencyService::EfficiencyAtOutputLevel(const ProducerData& data, int outputLevel) const {
+    const ProductionChainData& chain = *data.DataParent->ProductionChain;
+    const ProducerTemplate& producer = *_templates.GetTemplateOfLocation(data.ProducerTypeID);
+    const auto& inputs = producer.InputProducts;
+    float sum = 0;
+    int count = 0;
+    for (std::size_t i = 0; i < inputs.size(); ++i) {
+        const ProductionPathData* path = chain.GetPath({inputs[i], producer.OutputProduct});
+        if (!path) continue;
+        const double request = i == 0   ? _config.ProducerInputA(data, outputLevel)
+                               : i == 1 ? _config.ProducerInputB(data, outputLevel)
+                                        : 0;
+        const double requestedByOthers = requestsFor(inputs[i], chain) - data.GetRequestAmountOf(inputs[i]);
+        const Delivery delivery = deliver(path->startProducer, requestedByOthers + request);
+        sum += delivery.constant + delivery.byTapping;
+        ++count;
+    }
+    return count > 0 ? sum / count : 1;
+}
 
+void ProductionEfficiencyService::CalculateOutputDistributionOfProducerAlongPaths(const ProducerData& data) const {
+    const ProductionChainData& chain = *data.DataParent->ProductionChain;
+    const ProductType product = _templates.GetTemplateOfLocation(data.ProducerTypeID)->OutputProduct;
+    const Delivery delivery = deliver(data, requestsFor(product, chain));
+    for (ProductionPathData* path : chain.GetPathsOf(product))
+        path->SetEfficiency(delivery.constant, delivery.byTapping);
+}
+
+ProductionEfficiencyService::Delivery ProductionEfficiencyService::deliver(const ProducerData& supplier,
+                                                                           double requested) const {
     // Without workers only what the player taps out of it is delivered.
-    const float constant = data.WorkerLevel > 0 ? coverage(data.ProductOutput(), requested) : 0;
-    const float temporary = coverage(data.TempProductOutput(), requested);
+    const float constant = supplier.WorkerLevel > 0 ? coverage(supplier.ProductOutput(), requested) : 0;
+    const float temporary = coverage(supplier.TempProductOutput(), requested);
     const float total = constant + temporary;
     const float fitting = total > 1 ? 1 / total : 1;
     const float least = _config.ProductionMinimalEfficiency();
-    for (ProductionPathData* path : paths)
-        path->SetEfficiency(std::max(least, std::clamp(constant * fitting, 0.f, 1.f)),
-                            std::clamp(temporary * fitting, 0.f, 1.f));
+    return {std::max(least, std::clamp(constant * fitting, 0.f, 1.f)), std::clamp(temporary * fitting, 0.f, 1.f)};
 }
 
 }

@@ -16,10 +16,20 @@ public:
 
     /// The mean over what arrives of each input.
     void CalculateProducerEfficiency(ProducerData& data) const;
+    /// What the producer's efficiency would be at another output level, which asks for other amounts of its inputs.
+    float EfficiencyAtOutputLevel(const ProducerData& data, int outputLevel) const;
     /// Shares what the producer delivers among all who ask for it, each in proportion to its request.
     void CalculateOutputDistributionOfProducerAlongPaths(const ProducerData& data) const;
 
 private:
+    struct Delivery {
+        float constant;
+        float byTapping;
+    };
+
+    /// The share that each customer gets of its request.
+    Delivery deliver(const ProducerData& supplier, double requested) const;
+
     const ProducerTemplateRepository& _templates;
     const MessagingService& _messager;
     const ConfigService& _config;

@@ -2,8 +2,9 @@
 
 #include "core/templates/TemplateRepositories.h"
 #include "production/chains/ProductionChainData.h"
+#include "production/chains/ProductionEfficiencyService.h"
 #include "production/formatting/CurrencyFormattingService.h"
-#include "production/model/ProductionBonusService.h"
+#include "production/model/ProducerOutputCalculationService.h"
 #include "production/views/SelectedProducer.h"
 #include "production/views/SupplyQuality.h"
 #include "state/ConfigService.h"
@@ -15,12 +16,15 @@ namespace Quillmere {
 
 void ProducerOutlook::Construct(TownData& town, const ProducerTemplateRepository& producers,
                                 const ProductTemplates& products, const ConfigService& config,
-                                const ProductionBonusService& bonus, const CurrencyFormattingService& format) {
+                                const ProducerOutputCalculationService& outputs,
+                                const ProductionEfficiencyService& efficiency,
+                                const CurrencyFormattingService& format) {
     _town = &town;
     _producers = &producers;
     _products = &products;
     _config = &config;
-    _bonus = &bonus;
+    _outputs = &outputs;
+    _efficiency = &efficiency;
     _format = &format;
 }
 
@@ -66,11 +70,9 @@ ProductNeed ProducerOutlook::needAlong(const ProductionPathData& path) const {
 }
 
 QString ProducerOutlook::upgradeGainOf(const ProducerData& producer) const {
-    const int level = producer.OutputLevel;
-    const double more =
-        _config->ProducerMoneyOutput(producer, level + 1) - _config->ProducerMoneyOutput(producer, level);
-    const double supply = (_town->TradeBonusFromOtherTowns + 1) * producer.ProductionEfficiency();
-    const double gain = more * supply * _bonus->BonusValue();
+    const int next = producer.OutputLevel + 1;
+    const float efficiency = _efficiency->EfficiencyAtOutputLevel(producer, next);
+    const double gain = _outputs->CalculateMoneyPerTick(producer, next, efficiency) - producer.ConstantMoneyPerTick();
     return gain < 1 ? QString() : _format->FormatCurrency(gain, true);
 }
 

@@ -8,8 +8,9 @@ namespace Quillmere {
 class ConfigService;
 class CurrencyFormattingService;
 class ProducerData;
+class ProducerOutputCalculationService;
 class ProducerTemplateRepository;
-class ProductionBonusService;
+class ProductionEfficiencyService;
 class ProductionPathData;
 class TownData;
 struct ProductTemplates;
@@ -45,14 +46,14 @@ class ProducerOutlook : public Component {
     Q_PROPERTY(QString made READ made NOTIFY changed)
     /// Of ProductNeed.
     Q_PROPERTY(QVariantList needs READ needs NOTIFY changed)
-    /// More money per tick, at today's supply. Empty for less than a coin.
+    /// More money per tick, as far as today's supplies reach for the next level. Empty for less than a coin.
     Q_PROPERTY(QString upgradeGain READ upgradeGain NOTIFY changed)
     /// More speed in percent. Empty for the first worker, without whom nothing moves.
     Q_PROPERTY(QString hireGain READ hireGain NOTIFY changed)
 public:
     void Construct(TownData& town, const ProducerTemplateRepository& producers, const ProductTemplates& products,
-                   const ConfigService& config, const ProductionBonusService& bonus,
-                   const CurrencyFormattingService& format);
+                   const ConfigService& config, const ProducerOutputCalculationService& outputs,
+                   const ProductionEfficiencyService& efficiency, const CurrencyFormattingService& format);
 
     QString made() const { return _shown.made; }
     QVariantList needs() const;
@@ -85,7 +86,8 @@ private:
     const ProducerTemplateRepository* _producers = nullptr;
     const ProductTemplates* _products = nullptr;
     const ConfigService* _config = nullptr;
-    const ProductionBonusService* _bonus = nullptr;
+    const ProducerOutputCalculationService* _outputs = nullptr;
+    const ProductionEfficiencyService* _efficiency = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     Figures _shown;
 };
