@@ -47,12 +47,6 @@ void TownHallDetailsViewHandler::Construct(TownData& town, const ObjectSelection
     _format = &format;
 }
 
-void TownHallDetailsViewHandler::started() {
-    TownSelectedObjectDetailsViewModel::started();
-    for (const QString& option : {Options::MoneyAdded, Options::GloryAdded})
-        townData->addObserver(option, this, &TownHallDetailsViewHandler::onIncome);
-}
-
 bool TownHallDetailsViewHandler::isTargetObjectSelected() const {
     const ISelectableObject* selected = townData->ObjectSelectionData->SelectedObject;
     return selected && selected->GetSelectableID() == enumName(SelectableID::TownHall);
@@ -63,13 +57,17 @@ void TownHallDetailsViewHandler::activatePanel() {
     TownSelectedObjectDetailsViewModel::activatePanel();
 }
 
-void TownHallDetailsViewHandler::onIncome() {
-    if (isDisplayed()) showIncome();
+/// The town's rates change without an event.
+void TownHallDetailsViewHandler::lateFrame(double) {
+    if (!isDisplayed()) return;
+    if (_money != townData->MoneyProductionPerSecond || _glory != townData->GloryProductionPerSecond) showIncome();
 }
 
 void TownHallDetailsViewHandler::showIncome() {
-    _moneyPerSecond = _format->FormatCurrency(townData->MoneyProductionPerSecond);
-    _gloryPerSecond = _format->FormatCurrency(townData->GloryProductionPerSecond);
+    _money = townData->MoneyProductionPerSecond;
+    _glory = townData->GloryProductionPerSecond;
+    _moneyPerSecond = _format->FormatCurrency(_money);
+    _gloryPerSecond = _format->FormatCurrency(_glory);
     emit incomeChanged();
 }
 

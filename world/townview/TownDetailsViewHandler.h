@@ -46,15 +46,15 @@ signals:
 
 protected:
     INJECT(TownHallDetailsViewHandler)
-    void started() override;
     bool isTargetObjectSelected() const override;
     void activatePanel() override;
+    void lateFrame(double seconds) override;
 
 private:
-    void onIncome();
     void showIncome();
 
     const CurrencyFormattingService* _format = nullptr;
+    double _money = 0, _glory = 0;
     QString _moneyPerSecond;
     QString _gloryPerSecond;
 };

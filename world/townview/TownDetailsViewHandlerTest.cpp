@@ -88,9 +88,11 @@ TEST_F(TownDetailsTest, theTownHallKnowsWhatTheTownEarnsNow) {
     town().TownHallUnlocked = true;
     find<TownDetailsViewHandler>().selectTownHall();
     pass(0.02);
-    town().MoneyProductionPerSecond = 1500;
-    world.get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Money, 1);
-    EXPECT_EQ(find<TownHallDetailsViewHandler>().property("moneyPerSecond").toString(), "1500");
+    for (const char* income : {"1500", "0"}) {
+        town().MoneyProductionPerSecond = QString(income).toDouble();
+        pass(0.02);
+        EXPECT_EQ(find<TownHallDetailsViewHandler>().property("moneyPerSecond").toString(), income);
+    }
 }
 
 }
