@@ -20,10 +20,12 @@ struct Levels {
 
 template<class Price>
 Levels buyBack(double spent, Price priceOf) {
+    // Above 2^53 a sum of prices is rounded, and would lack a little for the last level.
+    const double rounding = spent * 1e-12;
     Levels levels{.rest = spent};
     while (levels.bought < HighestLevel) {
         const double price = priceOf(levels.bought);
-        if (!(price > 0 && price <= levels.rest)) break;
+        if (!(price > 0 && price <= levels.rest + rounding)) break;
         levels.rest -= price;
         ++levels.bought;
     }

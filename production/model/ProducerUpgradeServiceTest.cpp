@@ -73,6 +73,16 @@ TEST_F(ProducerUpgradeServiceTest, NothingWithoutAPriceIsSold) {
     }
 }
 
+TEST_F(ProducerUpgradeServiceTest, LevelsWhosePricesAreNoLongerExactComeBack) {
+    world.producerConfig(ProducerType::Farm).moneyCost = "10 * 1.6^x";
+    ProducerData& farm = begin(1e60);
+    for (int level = 1; level <= 200; ++level) {
+        ASSERT_TRUE(world.get<ProducerUpgradeService>().UpgradeOutputLevelOfProducer(farm));
+        world.get<ProducerLevelService>().InitProducerLevels(farm);
+        ASSERT_EQ(farm.OutputLevel, level);
+    }
+}
+
 TEST_F(ProducerUpgradeServiceTest, LevelsAreBoughtBackAtTodaysPrices) {
     const struct {
         const char* price;
