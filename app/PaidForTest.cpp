@@ -1,5 +1,6 @@
 #include "app/testing/TestBossTown.h"
 #include "production/currencies/DiamondCostsButton.h"
+#include "production/workers/ManagerButton.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/offline/OfflineTimeService.h"
 #include "rewards/timewarps/TimeWarpProcessService.h"
@@ -42,7 +43,25 @@ const Purchase purchases[] = {
      [](TestBossTown& game) {
          return lairMoney(game) + game.get<InventoryService>().GetDataOf(InventoryItemType::TownTimeWarp).Amount;
      }},
-    {"more time for a run",
+    {"a manager, by who has left his town",
+     [](TestBossTown& game) {
+         Container town(&game.services);
+         town.instance(game.town());
+         auto& look = *new QQmlComponent(&game.stage, &game.stage);
+         look.setData("import Fernhallow\nimport QtQuick\nItem { MaximizeEfficiencyButton {} }", {});
+         auto& button = create<MaximizeEfficiencyButton>(town, &look, &game.stage.root());
+         button.click();
+         game.frames.destroy(button.object());
+         game.frame(0);
+     },
+     [](TestBossTown& game) { return double(game.town().MultiBuildUnlocked); }},
+    {"more time for a run that goes on",
+     [](TestBossTown& game) {
+         game.farm().OutputLevel = 1;
+         display(game, game.get<PopupCreationService>().CreateAddBossTownTimePopup(game.record()));
+     },
+     [](TestBossTown& game) { return game.record().TimeForNextSessionInSeconds.get(); }},
+    {"more time for the next run",
      [](TestBossTown& game) {
          display(game, game.get<PopupCreationService>().CreateAddBossTownTimePopup(game.record()));
      },

@@ -4,7 +4,6 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "core/templates/TemplateRepositories.h"
-#include "engine/scene/Ref.h"
 #include "production/workers/DistributeWorkersService.h"
 #include "production/workers/MaximizeEfficiencyService.h"
 #include "state/features/ManagerUseData.h"
@@ -30,6 +29,7 @@ void ManagerButton::employ(TownData& here, int costs, PopupCreationService& crea
 }
 
 void ManagerButton::follow(const QString& recruitedOption) {
+    _recruitedOption = recruitedOption;
     town->addObserver(recruitedOption, this, &ManagerButton::update);
     update();
 }
@@ -40,18 +40,25 @@ void ManagerButton::update() {
 }
 
 void ManagerButton::click() {
+    if (_popup) return;
     const BossTownType boss = _towns->GetTemplateOfLocation(town->LocationID)->BossTownType;
     if (boss != BossTownType::Unset && !(_cheats && _cheats->CheatsEnabled))
         return show(popups->CreateNoManagerInBossTownPopup(boss));
     if (isRecruited()) return work();
-    show(offer([button = Ref(this)] {
-        if (!button) return;
-        button->recruit();
-        button->click();
-    }));
+    PopupViewModel& popup = offer([recruit = recruitment(), button = Ref(this)] {
+        recruit();
+        if (button) button->click();
+    });
+    // An offer of an earlier visit may be paid before this one is.
+    town->addObserver(_recruitedOption, popup, [&popup] { popup.StartOutAnimation(); });
+    show(popup);
 }
 
-void ManagerButton::show(PopupViewModel& popup) const { _popupHandler->RequestDisplayPopup(popup); }
+void ManagerButton::show(PopupViewModel& popup) {
+    _popup = &popup;
+    popup.OnClose.add(*this, [this] { _popup = nullptr; });
+    _popupHandler->RequestDisplayPopup(popup);
+}
 
 void DistributeWorkersButton::Construct(TownData& here, const DistributeWorkersService& distribution,
                                         const WorkerManagerService& managers,
@@ -82,7 +89,9 @@ PopupViewModel& DistributeWorkersButton::offer(std::function<void()> accepted) {
     return popups->CreateUnlockDistributeWorkersPopup(std::move(accepted), _distribution->Cost());
 }
 
-void DistributeWorkersButton::recruit() { town->SetDistributeWorkersUnlocked(true); }
+std::function<void()> DistributeWorkersButton::recruitment() const {
+    return [&here = *town] { here.SetDistributeWorkersUnlocked(true); };
+}
 
 void DistributeWorkersButton::work() {
     if (_settings->UseDistributeWorkersFunctionality)
@@ -91,7 +100,7 @@ void DistributeWorkersButton::work() {
         spurOn();
 }
 
-void DistributeWorkersButton::distribute() const {
+void DistributeWorkersButton::distribute() {
     ManagerPlan plan = _distribution->SimulateWorkerDistribution(*town);
     if (!(plan.costs > 0)) return show(popups->CreateNotEnoughWorkersForDistributionPopup());
     ManagerUseData& uses = _distribution->GetManagerUseData();
@@ -100,7 +109,7 @@ void DistributeWorkersButton::distribute() const {
     }));
 }
 
-void DistributeWorkersButton::spurOn() const {
+void DistributeWorkersButton::spurOn() {
     WorkerManagerData& manager = *town->WorkerManagerData;
     if (_managers->IsBonusRunning(manager)) return show(popups->CreateWorkerManagerAlreadyInUsePopup(manager));
     ManagerUseData& uses = _distribution->GetManagerUseData();
@@ -126,9 +135,11 @@ PopupViewModel& MaximizeEfficiencyButton::offer(std::function<void()> accepted) 
     return popups->CreateUnlockMultiBuildPopup(std::move(accepted), _maximization->Cost());
 }
 
-void MaximizeEfficiencyButton::recruit() {
-    town->MultiBuildUnlocked = true;
-    _messages->Broadcast(TownEvents::MaximizeEfficiencyUnlocked, true);
+std::function<void()> MaximizeEfficiencyButton::recruitment() const {
+    return [&here = *town, &messages = *_messages] {
+        here.MultiBuildUnlocked = true;
+        messages.Broadcast(TownEvents::MaximizeEfficiencyUnlocked, true);
+    };
 }
 
 void MaximizeEfficiencyButton::work() {

@@ -34,10 +34,11 @@ protected:
 
     virtual bool isRecruited() const = 0;
     virtual PopupViewModel& offer(std::function<void()> accepted) = 0;
-    virtual void recruit() = 0;
+    /// What wins him over for the town. It is done also when the player has left the town while paying.
+    virtual std::function<void()> recruitment() const = 0;
     virtual void work() = 0;
 
-    void show(PopupViewModel& popup) const;
+    void show(PopupViewModel& popup);
 
     TownData* town = nullptr;
     PopupCreationService* popups = nullptr;
@@ -48,6 +49,9 @@ private:
     PopupHandler* _popupHandler = nullptr;
     const TownTemplateRepository* _towns = nullptr;
     const CheatSettings* _cheats = nullptr;
+    QString _recruitedOption;
+    /// The answer to the last click, until it closes. Taps that come before it is on screen bring no second one.
+    Ref<PopupViewModel> _popup;
     bool _recruited = false;
     int _costs = 0;
 };
@@ -70,12 +74,12 @@ protected:
     void created() override;
     bool isRecruited() const override;
     PopupViewModel& offer(std::function<void()> accepted) override;
-    void recruit() override;
+    std::function<void()> recruitment() const override;
     void work() override;
 
 private:
-    void distribute() const;
-    void spurOn() const;
+    void distribute();
+    void spurOn();
     void showBonus();
 
     const DistributeWorkersService* _distribution = nullptr;
@@ -98,7 +102,7 @@ protected:
     void created() override;
     bool isRecruited() const override;
     PopupViewModel& offer(std::function<void()> accepted) override;
-    void recruit() override;
+    std::function<void()> recruitment() const override;
     void work() override;
 
 private:

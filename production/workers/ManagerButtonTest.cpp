@@ -100,6 +100,38 @@ TEST_F(ManagerButtonTest, aManagerIsWonOverOnceThenWorksForFreeThenForDiamonds) 
     EXPECT_EQ(popup<DistributeWorkersOfTownPopupViewModel>()->usesLeft(), 1) << "on another day";
 }
 
+TEST_F(ManagerButtonTest, aDoubleTapBringsOnePopup) {
+    for (const bool recruited : {false, true}) {
+        town().SetDistributeWorkersUnlocked(recruited);
+        town().MultiBuildUnlocked = recruited;
+        for (const char* name : {"DistributeWorkersButton {}", "MaximizeEfficiencyButton {}"}) {
+            auto& button = add<ManagerButton>(name);
+            button.click();
+            button.click();
+            popup<PopupViewModel>()->StartOutAnimation();
+            run(1.5);
+            EXPECT_FALSE(popup<PopupViewModel>()) << name;
+            button.click();
+            EXPECT_TRUE(popup<PopupViewModel>()) << "the first one is closed";
+            popup<PopupViewModel>()->StartOutAnimation();
+            run(1.5);
+        }
+    }
+}
+
+TEST_F(ManagerButtonTest, aManagerIsPaidOnceAndWorksWhereHeWasPaid) {
+    const auto offerAndLeave = [this] {
+        auto& button = add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}");
+        button.click();
+        frames.destroy(button.object());
+    };
+    offerAndLeave();
+    offerAndLeave();
+    EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), 100);
+    EXPECT_TRUE(town().MultiBuildUnlocked);
+    EXPECT_FALSE(popup<PopupViewModel>()) << "the second offer has nothing to sell";
+}
+
 TEST_F(ManagerButtonTest, theCountFollowsUsesDaysAndTheVIPLevel) {
     config.vipConfig.levels[1].uses[UsageType::Distribute] = 4;
     const auto& count = add<UsesLocalizable>("UsesLocalizable { type: UsageType.Distribute }");
