@@ -92,7 +92,7 @@ struct BuildMillPopupTutorialViewModel : TutorialScript {
     void begin(TutorialViewModel& step) override {
         if (!step.ApplyTutorialEffects()) return;
         step.OnClosing.add(this, &BuildMillPopupTutorialViewModel::OnClose);
-        if (!step.isNew()) return;
+        if (!step.isNew() || step.TutorialData().Solved) return;
         const auto show = [&gifts = gifts, &camera = camera, town = town, point = _focusPointID,
                            way = CameraFocusParameter{.ZoomTime = _zoomTime, .ScrollTime = _scrollTime}] {
             camera.deselect(gifts.town(town));

@@ -148,6 +148,24 @@ TEST_F(TutorialServiceTest, paysForAStepWhenTheNextOneIsShownForTheFirstTime) {
     ASSERT_TRUE(records().LastTutorialReward.get());
 }
 
+TEST_F(TutorialServiceTest, whoIsAheadOfALessonGetsItsPresentOnce) {
+    steps.Templates["A"].KeyTutorial = true;
+    steps.Templates["A"].Components.set("TutorialAddDiamonds", Json::parse(R"({"onInvoke": true})"));
+    steps.Templates["B"].Components.set("TutorialAddPremiumOnStart", Json());
+    begin();
+    const double before = kingdom.Data().HardCurrencyStock;
+    for (const char* flag : {"A!", "B!", "A?", "B?"})
+        raise(flag);
+    EXPECT_EQ(shown(), "");
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, before + 100);
+    EXPECT_GT(kingdom.Data().UserData.PremiumTime.Expires, time.Now());
+
+    get<TutorialService>().ShowTutorial(record("A"), {.CloseOnSolved = false});
+    run(0.1);
+    EXPECT_EQ(shown(), "A");
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, before + 100);
+}
+
 TEST_F(TutorialServiceTest, showsAnImportantStepAgainUntilItIsClosed) {
     steps.Templates["A"].KeyTutorial = true;
     steps.Templates["A"].Components.set("TutorialAddDiamonds", Json::parse(R"({"onInvoke": true})"));

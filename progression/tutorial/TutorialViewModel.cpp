@@ -15,7 +15,7 @@ void TutorialViewModel::Construct(const TutorialFactory::ConstructionData& step,
     _tutorials = &tutorials;
     _step = step.TutorialData;
     _display = step.Display;
-    _isNew = !_step->InvokedBefore && !_step->Solved;
+    _isNew = !_step->InvokedBefore;
     _textKey = _step->Template->TextLocalisationKey;
     emit textKeyChanged();
     makeParts(kinds);
@@ -34,10 +34,9 @@ void TutorialViewModel::started() {
     using Options = TutorialData::ObservableOptions;
     _step->addObserver(Options::ActiveChanged, this, &TutorialViewModel::followActive);
     _step->addObserver(Options::SolvedChanged, this, &TutorialViewModel::followSolved);
-    if (_step->Solved && _display.CloseOnSolved)
-        hideAndDestroy();
-    else
-        followActive();
+    if (!_step->Solved || !_display.CloseOnSolved) return followActive();
+    _step->InvokedBefore = true;
+    hideAndDestroy();
 }
 
 void TutorialViewModel::tornDown() {

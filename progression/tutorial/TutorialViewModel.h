@@ -31,7 +31,7 @@ public:
 
     Quillmere::TutorialData& TutorialData() const { return *_step; }
     bool ApplyTutorialEffects() const { return _display.ApplyTutorialEffects; }
-    /// It had never been on screen when this view was made, and does not pass unseen.
+    /// The step had no view before this one. Presents go by this, as a step that is solved already passes unseen.
     bool isNew() const { return _isNew; }
     bool isDisplayed() const { return _displayed; }
 
