@@ -58,6 +58,19 @@ TEST_F(LevelUpBonusTest, itsPanelSlidesInAgainAtAFurtherLevel) {
     EXPECT_EQ(place(), GameNotification::Shown);
 }
 
+TEST_F(LevelUpBonusTest, aFurtherLevelAddsToAnOpenOfferAndToItsPrice) {
+    LayoutConfig& layout = const_cast<Config&>(configService.Config()).kingdom.regions[1].towns["Town1"].layout;
+    layout.moneyGainedFromBonus = "100 * x";
+    layout.diamondsRequiredForBonus = "x";
+    town().Level = 4;
+    const LevelUpPopupViewModel& popup = openPopup();
+    EXPECT_EQ(popup.property("costs"), 4);
+    EXPECT_EQ(popup.property("money"), "+400");
+    town().Level = 6;
+    EXPECT_EQ(popup.property("costs"), 4 + 5 + 6);
+    EXPECT_EQ(popup.property("money"), "+1500");
+}
+
 TEST_F(LevelUpBonusTest, isOfferedInEveryWindow) {
     town().Level = 6;
     openPopup().close();

@@ -21,15 +21,20 @@ void LevelUpPopupViewModel::Construct(TownData& town, const LevelUpBonusService&
 }
 
 void LevelUpPopupViewModel::started() {
+    _town->addObserver(TownData::ObservableOptions::TownLevel, this, &LevelUpPopupViewModel::onLevelChange);
+    showOffer();
+}
+
+/// A further level adds to the bonus and to its price. A reset takes the levels whose bonus is offered.
+void LevelUpPopupViewModel::onLevelChange() { _town->Level < _offeredLevel ? StartOutAnimation() : showOffer(); }
+
+void LevelUpPopupViewModel::showOffer() {
+    _offeredLevel = _town->Level;
     const double money = std::floor(_bonus->CalculateMoneyBonus(*_town));
     const double workers = std::floor(_bonus->CalculateWorkerBonus(*_town));
     if (money > 0) _money = "+" + _format->FormatCurrency(money);
     if (workers > 0) _workers = "+" + QString::number(workers, 'f', 0);
     _costs = _bonus->CalculateDiamondCostsForBonus(*_town);
-    // A reset takes the levels whose bonus is offered.
-    _town->addObserver(TownData::ObservableOptions::TownLevel, *this, [this, offered = _town->Level.get()] {
-        if (_town->Level < offered) StartOutAnimation();
-    });
     emit changed();
 }
 

@@ -34,6 +34,8 @@ protected:
     void started() override;
 
 private:
+    void onLevelChange();
+    void showOffer();
     void finish();
 
     TownData* _town = nullptr;
@@ -44,6 +46,7 @@ private:
     QString _money; ///< empty for none
     QString _workers;
     double _costs = 0;
+    int _offeredLevel = 0;
     bool _warningDisplayedBefore = false;
 };
 
