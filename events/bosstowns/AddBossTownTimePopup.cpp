@@ -20,7 +20,12 @@ void AddBossTownTimePopup::Construct(BossTownData& bossTown, const ConfigService
     _textKey = templates.GetTemplateOf(bossTown.BossTownType).AddBossTownTimePopupDescriptionLocalisationKey;
     _hours = QString::number(std::floor(_seconds / 3600));
     _costs = std::floor(config.BossTownCostsToAddTime());
+    bossTown.addObserver(BossTownData::ObservableOptions::Active, this, &AddBossTownTimePopup::closeAfterRun);
     emit changed();
+}
+
+void AddBossTownTimePopup::closeAfterRun() {
+    if (!_bossTown->Active) StartOutAnimation();
 }
 
 void AddBossTownTimePopup::take() {

@@ -9,7 +9,7 @@ class BossTownService;
 class ConfigService;
 struct BossTownTemplates;
 
-/// Sells more time for the run in a boss town, or for the next one.
+/// Sells more time for the run in a boss town, or for the next one. An offer for a run ends with the run.
 class AddBossTownTimePopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -31,6 +31,8 @@ protected:
     INJECT(AddBossTownTimePopup)
 
 private:
+    void closeAfterRun();
+
     BossTownData* _bossTown = nullptr;
     QString _trackingId;
     const BossTownService* _service = nullptr;

@@ -15,7 +15,7 @@ Item {
 
     Behavior on cover { NumberAnimation { duration: 800; easing.type: Easing.OutQuad } }
 
-    BossTownReseter { locationID: curtain.locationID; onResetting: curtain.closed = true }
+    BossTownReseter { locationID: curtain.locationID; onResetting: curtain.closed = true; onSpared: curtain.closed = false }
     BossTownViewModel { id: boss; locationID: curtain.locationID }
     BackActionRegistrar { active: curtain.closed; onBack: curtain.closed = false }
     Localized { id: again; key: "bossTown.again" }

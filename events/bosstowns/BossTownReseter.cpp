@@ -32,9 +32,11 @@ Routine BossTownReseter::wait() {
 }
 
 void BossTownReseter::finish() {
-    // Time may have been bought meanwhile.
-    if (std::exchange(_resetting, false) && _record->TimeOfReset <= TimeSyncService::Instance().Now())
+    if (!std::exchange(_resetting, false)) return;
+    if (_record->TimeOfReset <= TimeSyncService::Instance().Now())
         _service->ResetBossTown(*_town);
+    else
+        emit spared();
 }
 
 }

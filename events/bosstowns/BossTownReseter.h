@@ -22,6 +22,8 @@ public:
 
 signals:
     void resetting();
+    /// Time was bought meanwhile, and the run goes on.
+    void spared();
 
 protected:
     INJECT(BossTownReseter)

@@ -97,6 +97,17 @@ TEST_F(BossTownViewsTest, moreTimeIsPaidWithDiamonds) {
     EXPECT_NEAR(view.property("timeLeft").toDouble(), 0.75, 0.01) << "three of four days";
 }
 
+TEST_F(BossTownViewsTest, moreTimeForARunIsOfferedAsLongAsTheRunGoesOn) {
+    farm().OutputLevel = 1;
+    view.openExtraTime();
+    opened<AddBossTownTimePopup>();
+    service().ResetBossTown(lair());
+    run(1.5);
+    EXPECT_FALSE(findBelow<AddBossTownTimePopup>(&stage.root()));
+    view.openExtraTime();
+    EXPECT_TRUE(findBelow<AddBossTownTimePopup>(&stage.root())) << "for the next run";
+}
+
 TEST_F(BossTownViewsTest, theTownTellsOfItsRunAndOfRewardsThatWait) {
     add<QQuickItem>(R"(
         x: parent ? parent.width : 0
@@ -165,12 +176,14 @@ TEST(BossTownRewardRowTest, namesEveryPartOfItsReward) {
 }
 
 TEST_F(BossTownViewsTest, timeBoughtInTheSecondOfTheResetSavesTheRun) {
-    add<BossTownReseter>("BossTownReseter {}");
+    const QObject& curtain = *add<BossTownReseter>("BossTownResetCurtain {}").object();
     farm().OutputLevel = 1;
     record().TimeOfReset = time.Now().addSeconds(-500'000);
     run(0.5);
+    EXPECT_TRUE(curtain.property("closed").toBool());
     service().AddBossTownTime(record(), 100);
     run(2);
+    EXPECT_FALSE(curtain.property("closed").toBool()) << "the clouds tell of a reset";
     EXPECT_EQ(farm().OutputLevel, 1);
     EXPECT_NEAR(secondsLeft(), 98, 0.1);
 }
