@@ -9,12 +9,15 @@ Pressable {
     property alias icon: sign.name
     property alias blockableID: block.blockableID
     property alias gate: access.type
+    /// The player has bought something that lies behind it, so that no gate keeps him out.
+    property bool owned: false
     /// What it leads to has loaded.
     property bool ready: true
     /// Something waits behind it.
     property bool waiting: false
 
-    readonly property bool usable: ready && access.open && block.interactable
+    readonly property bool unlocked: access.open || owned
+    readonly property bool usable: ready && unlocked && block.interactable
     readonly property bool calls: waiting && visible && usable
     readonly property string text: words.text
 
@@ -54,7 +57,7 @@ Pressable {
         id: lock
 
         anchors { left: sign.right; leftMargin: 14; bottom: parent.bottom; bottomMargin: 8 }
-        visible: !access.open
+        visible: !entry.unlocked
         gate: entry.gate
     }
     Item {
@@ -64,7 +67,7 @@ Pressable {
         width: 26
         height: 26
 
-        Icon { y: -10; name: "lock"; size: 26; visible: !access.open; opacity: 0.6 }
+        Icon { y: -10; name: "lock"; size: 26; visible: !entry.unlocked; opacity: 0.6 }
         CountBadge { anchors.centerIn: parent; count: entry.calls ? -1 : 0 }
     }
 }

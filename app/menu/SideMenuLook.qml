@@ -122,6 +122,7 @@ Item {
                         key: "dailyBonus.screen"
                         blockableID: GlobalBlockableID.SideMenuDailyBonusButton
                         gate: UnlockConditionType.DailyBonus
+                        owned: presents.owned
                         waiting: presents.waiting
                         onClicked: menu.show(ViewKind.DailyBonusCardsScreen)
 

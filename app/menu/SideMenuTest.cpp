@@ -5,6 +5,7 @@
 #include "core/messages/MessageKeys.h"
 #include "engine/input/Input.h"
 #include "progression/vip/VIPService.h"
+#include "rewards/dailybonus/DailyBonusService.h"
 #include "ui/views/ViewPresenter.h"
 #include "ui/views/ViewService.h"
 
@@ -63,6 +64,17 @@ TEST_F(SideMenuTest, tellsEveryChangeOnce) {
     menu->swipe(SwipeDetector::RIGHT);
     menu->swipe(SwipeDetector::LEFT);
     EXPECT_EQ(story, "+-+-");
+}
+
+TEST_F(SideMenuTest, whoHasBoughtACardCanOpenItBeforeTheGateDoes) {
+    const QObject* entry = nullptr;
+    forEachBelow(stage.root(), [&](QObject& each) {
+        if (each.property("key") == "dailyBonus.screen" && each.property("usable").isValid()) entry = &each;
+    });
+    ASSERT_TRUE(entry);
+    EXPECT_FALSE(entry->property("usable").toBool());
+    get<DailyBonusService>().AddBoughtDailyBonusCardDatas(dailyBonus.Data(), 1);
+    EXPECT_TRUE(entry->property("usable").toBool());
 }
 
 TEST_F(SideMenuTest, closesByTheBackKeyAndLeavesNothingForItBehind) {

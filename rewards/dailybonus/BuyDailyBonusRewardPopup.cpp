@@ -1,21 +1,20 @@
 #include "rewards/dailybonus/BuyDailyBonusRewardPopup.h"
 
 #include "rewards/dailybonus/DailyBonusService.h"
-#include "state/ConfigService.h"
+#include "rewards/displays/RewardDisplay.h"
 #include "ui/back/BackActionService.h"
 #include "ui/popups/PopupCreationService.h"
-
-#include <cmath>
 
 namespace Quillmere {
 
 void BuyDailyBonusRewardPopup::Construct(const DailyBonusOffer& offer, const DailyBonusService& service,
-                                         const ConfigService& config, BackActionService& backActions) {
+                                         const CurrencyFormattingService& format, BackActionService& backActions) {
     _card = offer.Card;
     _index = offer.Index;
     _service = &service;
     _backActions = &backActions;
-    _costs = std::floor(config.BuyDailyBonusRewardDiamondCosts());
+    _costs = service.PriceOfReward();
+    _rewards = RewardDisplay::Of(*offer.Card->Rewards.at(offer.Index), format);
     emit constructed();
 }
 

@@ -3,10 +3,12 @@
 #include "state/features/DailyBonusData.h"
 #include "ui/popups/PopupViewModel.h"
 
+#include <QVariantList>
+
 namespace Quillmere {
 
 class BackActionService;
-class ConfigService;
+class CurrencyFormattingService;
 class DailyBonusService;
 
 /// The reward of a daily bonus card that is offered before its day.
@@ -20,9 +22,11 @@ class BuyDailyBonusRewardPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double costs MEMBER _costs NOTIFY constructed)
+    /// What the player buys. Each is a RewardDisplay.
+    Q_PROPERTY(QVariantList rewards MEMBER _rewards NOTIFY constructed)
 public:
-    void Construct(const DailyBonusOffer& offer, const DailyBonusService& service, const ConfigService& config,
-                   BackActionService& backActions);
+    void Construct(const DailyBonusOffer& offer, const DailyBonusService& service,
+                   const CurrencyFormattingService& format, BackActionService& backActions);
 
     /// The player has paid.
     Q_INVOKABLE void unlock();
@@ -42,6 +46,7 @@ private:
     const DailyBonusService* _service = nullptr;
     BackActionService* _backActions = nullptr;
     double _costs = 0;
+    QVariantList _rewards;
 };
 
 }

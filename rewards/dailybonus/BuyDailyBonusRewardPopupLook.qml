@@ -1,3 +1,4 @@
+import QtQuick
 import Fernhallow
 
 PopupFrame {
@@ -12,6 +13,22 @@ PopupFrame {
     SoundClipPlayer { id: chime; clip: "unlock"; playWhenEnabled: false }
 
     PopupText { text: words.text }
+    Repeater {
+        model: offer.rewards
+
+        Row {
+            id: reward
+
+            required property var modelData
+
+            anchors.horizontalCenter: parent?.horizontalCenter
+            spacing: 10
+
+            Localized { id: name; key: reward.modelData.nameKey }
+            RewardTag { id: tag; reward: reward.modelData; size: 52 }
+            BodyText { height: tag.height; text: name.text; strong: true }
+        }
+    }
     buttons: PopupButton {
         text: buy.text
         icon: "diamond"

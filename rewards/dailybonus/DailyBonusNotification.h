@@ -5,20 +5,27 @@
 
 namespace Quillmere {
 
-/// Tells a menu that a reward waits on one of the cards.
+/// Tells a menu how the player stands to the cards.
 class DailyBonusNotification : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(bool waiting MEMBER _waiting NOTIFY waitingChanged)
+    /// A reward waits on one of them.
+    Q_PROPERTY(bool waiting MEMBER _waiting NOTIFY changed)
+    /// The player has cards that he bought.
+    Q_PROPERTY(bool owned MEMBER _owned NOTIFY changed)
 public:
-    void Construct(DailyBonusChecker& checker) {
+    void Construct(DailyBonusChecker& checker, DailyBonusDataRepository& dailyBonus) {
+        using Options = DailyBonusData::ObservableOptions;
         _checker = &checker;
+        _dailyBonus = &dailyBonus.Data();
         _checker->OnRewardWaitingChange.add(this, &DailyBonusNotification::update);
+        for (const QString& option : {Options::BoughtDailyBonusCardAdded, Options::BoughtDailyBonusCardRemoved})
+            _dailyBonus->addObserver(option, this, &DailyBonusNotification::update);
         update();
     }
 
 signals:
-    void waitingChanged();
+    void changed();
 
 protected:
     INJECT(DailyBonusNotification)
@@ -26,11 +33,14 @@ protected:
 private:
     void update() {
         _waiting = _checker->IsRewardWaiting();
-        emit waitingChanged();
+        _owned = !_dailyBonus->BoughtDailyBonusCards().empty();
+        emit changed();
     }
 
     DailyBonusChecker* _checker = nullptr;
+    DailyBonusData* _dailyBonus = nullptr;
     bool _waiting = false;
+    bool _owned = false;
 };
 
 }

@@ -58,9 +58,17 @@ void DailyBonusRewardEntry::frame(double) {
     if (std::exchange(_waiting, waiting) != waiting) emit waitingChanged();
 }
 
+/// Nobody is sold diamonds for as many or more.
+bool DailyBonusRewardEntry::isForSale() const {
+    return std::ranges::any_of(_rewards, [this](const QVariant& each) {
+        const auto part = each.value<RewardDisplay>();
+        return part.type != RewardType::Diamonds || part.count > _service->PriceOfReward();
+    });
+}
+
 void DailyBonusRewardEntry::tap() {
     const State now = state();
-    if (now == Waiting) return _popups->CreateBuyDailyBonusRewardPopup(_card, _index).StartInAnimation();
+    if (now == Waiting && isForSale()) return _popups->CreateBuyDailyBonusRewardPopup(_card, _index).StartInAnimation();
     if (now != Claimable) return;
     if (isHidden())
         scratch();

@@ -61,6 +61,7 @@ protected:
 private:
     State state() const;
     bool isHidden() const;
+    bool isForSale() const;
     void scratch();
     void claim();
 

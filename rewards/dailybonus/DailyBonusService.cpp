@@ -7,6 +7,7 @@
 #include "rewards/granting/RewardService.h"
 #include "state/ConfigService.h"
 
+#include <cmath>
 #include <stdexcept>
 
 namespace Quillmere {
@@ -83,6 +84,8 @@ bool DailyBonusService::Claim(DailyBonusCardData& card) const {
     card.RewardsClaimedAmount += 1;
     return true;
 }
+
+double DailyBonusService::PriceOfReward() const { return std::floor(_config.BuyDailyBonusRewardDiamondCosts()); }
 
 /// The date goes with it: who has paid may claim later as well, or after a restart.
 void DailyBonusService::BuyReward(DailyBonusCardData& card, int index) const {

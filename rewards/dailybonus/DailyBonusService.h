@@ -32,6 +32,8 @@ public:
 
     /// Gives the reward whose turn it is. False when there is none any more.
     bool Claim(DailyBonusCardData& card) const;
+    /// Diamonds for having the next reward today.
+    double PriceOfReward() const;
     /// The player has paid for not waiting until tomorrow, and for seeing what there is.
     void BuyReward(DailyBonusCardData& card, int index) const;
 

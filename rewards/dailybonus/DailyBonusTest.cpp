@@ -142,6 +142,7 @@ TEST_F(DailyBonusTest, unwrapsWhatIsHiddenBeforeItIsClaimed) {
 }
 
 TEST_F(DailyBonusTest, sellsTomorrowsRewardForGood) {
+    config.dailyBonusConfig.smallHiddenRewards[0].reward.rewards[RewardType::BuildingMaterial] = 3;
     begin();
     EXPECT_TRUE(claim());
     kingdom.Data().HardCurrencyStock = 1000;
@@ -149,6 +150,8 @@ TEST_F(DailyBonusTest, sellsTomorrowsRewardForGood) {
     next.tap();
     auto* offer = popup<BuyDailyBonusRewardPopup>();
     ASSERT_TRUE(offer);
+    EXPECT_EQ(offer->property("rewards").toList().size(), 2) << "the player knows what he buys";
+    EXPECT_EQ(picturesOf(stage, "popup-dailybonus-buy"), "");
     offer->unlock();
     run(1.5);
     EXPECT_TRUE(card().DailyBonusClaimable) << "the clock does not take it back";
@@ -158,7 +161,18 @@ TEST_F(DailyBonusTest, sellsTomorrowsRewardForGood) {
     EXPECT_FALSE(claim());
 }
 
+TEST_F(DailyBonusTest, sellsNoDiamondsForMoreDiamonds) {
+    for (const auto& [price, isSold] : {std::pair(8, false), std::pair(7, false), std::pair(6, true)}) {
+        const_cast<Config&>(configService.Config()).dailyBonusConfig.buyDailyBonusRewardDiamondCosts = price;
+        if (!dailyBonus.Data().MonthlyDailyBonusCard.get()) begin();
+        claim();
+        entry(1).tap();
+        EXPECT_EQ(popup<BuyDailyBonusRewardPopup>() != nullptr, isSold) << price;
+    }
+}
+
 TEST_F(DailyBonusTest, sellsNothingThatTheNextDayHasBrought) {
+    config.dailyBonusConfig.smallHiddenRewards[0].reward.rewards[RewardType::BuildingMaterial] = 3;
     begin();
     EXPECT_TRUE(claim());
     entry(1).tap();

@@ -4,6 +4,7 @@
 #include "rewards/adverts/Ads.h"
 #include "rewards/adverts/TrialAdNetwork.h"
 #include "rewards/bonuses/PremiumTimeService.h"
+#include "rewards/dailybonus/DailyBonusService.h"
 #include "rewards/offers/ShopNotification.h"
 #include "rewards/offline/OfflineTimeService.h"
 #include "rewards/shop/VIPAccount.h"
@@ -38,6 +39,7 @@ struct ShopPicturesTest : testing::Test {
 
 TEST_F(ShopPicturesTest, everyTabFitsEveryWindow) {
     game.get<PremiumTimeService>().GrantBonus(80'000);
+    game.get<DailyBonusService>().AddBoughtDailyBonusCardDatas(game.dailyBonus.Data(), 1);
     game.add<QObject>("anchors.fill: parent; ViewStack { type: ViewStackType.ScreenStack } ViewPresenter {}");
     game.get<NavigationService>().OpenShop();
     for (const ViewKind tab : {ViewKind::ShopDiamandsTab, ViewKind::ShopInventoryTab, ViewKind::ShopPremiumTab,

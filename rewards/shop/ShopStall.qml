@@ -178,6 +178,13 @@ Panel {
     Component {
         id: cards
 
-        Page { key: "shop.about.cards"; Shelf { paymentType: PaymentType.DailyBonusCard } }
+        Page {
+            key: "shop.about.cards"
+
+            DailyBonusNotification { id: presents }
+            Localized { id: place; key: "shop.about.cards.owned" }
+            PopupText { visible: presents.owned; text: place.text; strong: true }
+            Shelf { paymentType: PaymentType.DailyBonusCard }
+        }
     }
 }
