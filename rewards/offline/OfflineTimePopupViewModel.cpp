@@ -32,45 +32,49 @@ void OfflineTimePopupViewModel::created() {
 
 void OfflineTimePopupViewModel::frame(double) {
     // A town's reset takes the earnings without an event.
-    const bool isTaken = !_isAdBonus && _town->OfflineTimeEarnings->IsEmpty();
-    if (isTaken || _premium->IsBonusActive() != _bonusActive) updateUI();
+    const bool isTaken = !_given && _town->OfflineTimeEarnings->IsEmpty();
+    if (isTaken || boostCosts() != _boostCosts) updateUI();
 }
 
 void OfflineTimePopupViewModel::updateUI() {
     const OfflineTimeData& earnings = *_town->OfflineTimeEarnings;
-    if (_collected) return;
-    if (earnings.IsEmpty() && !_isAdBonus) return StartOutAnimation();
+    if (isClosing()) return;
+    if (earnings.IsEmpty() && !_given) return StartOutAnimation();
 
     const double factor = _config->ProductionAdBonus();
-    const double shown = _isAdBonus ? factor : 1;
-    _time = _timeFormat->FormatTime(std::floor(_paidSeconds + earnings.Seconds), true);
-    _money = _format->FormatCurrency(_paidMoney + shown * earnings.Money);
-    _glory = _format->FormatCurrency(_paidGlory + shown * earnings.Glory);
+    const double shown = _given ? factor : 1;
+    const OfflineTimeData given = _given.value_or(OfflineTimeData());
+    _time = _timeFormat->FormatTime(std::floor(given.Seconds + earnings.Seconds), true);
+    _money = _format->FormatCurrency(given.Money + shown * earnings.Money);
+    _glory = _format->FormatCurrency(given.Glory + shown * earnings.Glory);
     _boostText = QStringLiteral("+%1%").arg((factor - 1) * 100);
     _factorText = QStringLiteral("%1x").arg(factor);
-    _bonusActive = _premium->IsBonusActive();
-    _boostCosts = _bonusActive ? 0 : _config->ProductionDiamondCostsOfflineEarningsBoost();
+    _boostCosts = boostCosts();
     emit changed();
 }
 
+double OfflineTimePopupViewModel::boostCosts() const {
+    return _premium->IsBonusActive() ? 0 : _config->ProductionDiamondCostsOfflineEarningsBoost();
+}
+
 void OfflineTimePopupViewModel::boost() {
-    if (std::exchange(_isAdBonus, true)) return;
-    const OfflineTimeData& earnings = *_town->OfflineTimeEarnings;
-    _paidMoney = _config->ProductionAdBonus() * earnings.Money;
-    _paidGlory = _config->ProductionAdBonus() * earnings.Glory;
-    _paidSeconds = earnings.Seconds;
+    if (_given) return;
+    const double factor = _config->ProductionAdBonus();
+    _given = *_town->OfflineTimeEarnings;
+    _given->Money *= factor;
+    _given->Glory *= factor;
     _offlineTime->GrantEarningsWithAdBonus(*_town);
     updateUI();
 }
 
 void OfflineTimePopupViewModel::close() {
-    if (std::exchange(_collected, true)) return;
-    if (_isAdBonus)
+    if (isClosing()) return;
+    StartOutAnimation();
+    if (_given)
         _offlineTime->GrantEarningsWithAdBonus(*_town);
     else
         _offlineTime->GrantEarnings(*_town);
     emit collected();
-    StartOutAnimation();
 }
 
 PopupViewModel& PopupCreationService::CreateOfflineTimePopup(TownData& town) {

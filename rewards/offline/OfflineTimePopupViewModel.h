@@ -1,5 +1,6 @@
 #pragma once
 
+#include "state/towns/TownSideRecords.h"
 #include "ui/popups/PopupViewModel.h"
 
 namespace Quillmere {
@@ -18,7 +19,7 @@ class OfflineTimePopupViewModel : public PopupViewModel {
     Q_PROPERTY(QString time MEMBER _time NOTIFY changed)
     Q_PROPERTY(QString money MEMBER _money NOTIFY changed)
     Q_PROPERTY(QString glory MEMBER _glory NOTIFY changed)
-    Q_PROPERTY(bool boosted MEMBER _isAdBonus NOTIFY changed)
+    Q_PROPERTY(bool boosted READ IsAdBonus NOTIFY changed)
     Q_PROPERTY(QString boostText MEMBER _boostText NOTIFY changed)
     Q_PROPERTY(QString factorText MEMBER _factorText NOTIFY changed)
     Q_PROPERTY(double boostCosts MEMBER _boostCosts NOTIFY changed)
@@ -27,7 +28,7 @@ public:
                    const ConfigService& config, const CurrencyFormattingService& format,
                    const TimeFormattingService& timeFormat);
 
-    bool IsAdBonus() const { return _isAdBonus; }
+    bool IsAdBonus() const { return _given.has_value(); }
     /// The player has paid for more, and is given all of it at once: the game may end before the popup closes.
     Q_INVOKABLE void boost();
     /// All ways out pay the town.
@@ -45,6 +46,7 @@ protected:
 
 private:
     void updateUI();
+    double boostCosts() const;
 
     TownData* _town = nullptr;
     OfflineTimeService* _offlineTime = nullptr;
@@ -52,11 +54,8 @@ private:
     const ConfigService* _config = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     const TimeFormattingService* _timeFormat = nullptr;
-    bool _isAdBonus = false;
-    bool _collected = false;
-    /// What the boost has paid already.
-    double _paidMoney = 0, _paidGlory = 0, _paidSeconds = 0;
-    bool _bonusActive = false;
+    /// What the boost has paid already. None before it was bought.
+    std::optional<OfflineTimeData> _given;
     QString _time;
     QString _money;
     QString _glory;
