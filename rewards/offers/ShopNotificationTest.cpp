@@ -1,6 +1,8 @@
 #include "rewards/offers/ShopNotification.h"
 #include "app/testing/TestTownView.h"
 #include "production/currencies/CurrencyExchangeService.h"
+#include "rewards/offers/PromotedPackage.h"
+#include "rewards/offers/PurchaseShortage.h"
 
 #include <gtest/gtest.h>
 
@@ -18,9 +20,18 @@ struct ShopNotificationTest : testing::Test, TestTownView {
         town().SetCurrency(SoftCurrency::Worker, 0);
         select(farm().ProducerTypeID);
         offer = &add<ShopNotification>("ShopOffer {}");
+        frame(0.01);
     }
 
     bool isDisplayed() const { return offer->property("displayed").toBool(); }
+    PurchaseShortage& shortage() {
+        frame(0.01);
+        return *findBelow<PurchaseShortage>(&stage.root());
+    }
+    PaymentPackage promoted() {
+        frame(0.01);
+        return findBelow<PromotedPackage>(&stage.root())->property("paymentPackage").value<PaymentPackage>();
+    }
     double money() { return town().GetCurrency(SoftCurrency::Money); }
     TownData& town() { return view.get<TownData>(); }
     ProducerData& farm() { return *town().GetProducerDatas().front(); }
@@ -31,18 +42,28 @@ struct ShopNotificationTest : testing::Test, TestTownView {
 TEST_F(ShopNotificationTest, aPaidWarpMakesTheUpgradeAffordableAtOnce) {
     town().MoneyProductionPerSecond = 0.01;
     offer->HandleNotEnoughMoneyForOutputUpgrade(nullptr);
-    EXPECT_GT(offer->property("costs").toDouble(), 1);
-    offer->paid();
+    EXPECT_GT(shortage().property("costs").toDouble(), 1);
+    shortage().paid();
     EXPECT_GE(money(), farm().CurrentProducerCosts);
+    frame(0.01);
     EXPECT_FALSE(isDisplayed());
+}
+
+TEST_F(ShopNotificationTest, boughtTimeIsNeverDearerThanTheTimeLeapsThatSkipIt) {
+    const double leap = configService.PowerUpTimeWarpTownDuration();
+    const double price = configService.Config().powerUps.itemCost.costs.at(InventoryItemType::TownTimeWarp);
+    for (const double leaps : {0.01, 0.2, 0.5, 1., 2., 10.})
+        EXPECT_LE(get<CurrencyExchangeService>().CalculateDiamondCostsForTimeWarpTime(leaps * leap),
+                  std::ceil(leaps) * price)
+            << leaps;
 }
 
 TEST_F(ShopNotificationTest, aTownThatEarnsNothingIsSoldNoWarp) {
     town().MoneyProductionPerSecond = 0;
     offer->HandleNotEnoughMoneyForOutputUpgrade(nullptr);
     EXPECT_TRUE(isDisplayed());
-    EXPECT_EQ(offer->property("costs"), 0);
-    offer->paid();
+    EXPECT_EQ(shortage().property("costs"), 0);
+    shortage().paid();
     EXPECT_EQ(money(), 0);
 }
 
@@ -53,8 +74,8 @@ TEST_F(ShopNotificationTest, onlyTheMissingWorkersAreBought) {
     town().SetCurrency(SoftCurrency::Worker, 1);
     offer->HandleNotEnoughWorkersForWorkerUpgrade(nullptr);
     const double missing = configService.ProducerWorkerCost(farm(), level) - 1;
-    EXPECT_EQ(offer->property("costs"), missing * configService.CurrencyDiamondsToWorker());
-    offer->paid();
+    EXPECT_EQ(shortage().property("costs"), missing * configService.CurrencyDiamondsToWorker());
+    shortage().paid();
     EXPECT_EQ(farm().WorkerLevel, level + 1);
     EXPECT_EQ(town().GetCurrency(SoftCurrency::Worker), 0);
 }
@@ -66,7 +87,7 @@ TEST_F(ShopNotificationTest, itGoesWhenTheMoneyHasComeOrItsTimeIsUp) {
     EXPECT_FALSE(isDisplayed());
 
     offer->toggle(nullptr);
-    EXPECT_EQ(offer->property("promoted").value<PaymentPackage>(), PaymentPackage::DiamondStarter);
+    EXPECT_EQ(promoted(), PaymentPackage::DiamondStarter);
     run(7);
     EXPECT_TRUE(isDisplayed());
     run(1.5);
@@ -74,7 +95,7 @@ TEST_F(ShopNotificationTest, itGoesWhenTheMoneyHasComeOrItsTimeIsUp) {
 
     kingdom.Data().UserData.StarterPackPurchased = true;
     offer->toggle(nullptr);
-    EXPECT_EQ(offer->property("promoted").value<PaymentPackage>(), PaymentPackage::DiamondSmall);
+    EXPECT_EQ(promoted(), PaymentPackage::DiamondSmall);
 }
 
 }

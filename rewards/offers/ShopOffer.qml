@@ -62,27 +62,28 @@ Item {
             picture: Icon { name: offer.workers ? "worker" : "money"; size: 52 }
             onClosed: notification.hide()
 
-            Localized { id: missing; key: offer.workers ? "offer.workersMissing" : "offer.moneyMissing"; parameters: [notification.missing] }
+            PurchaseShortage { id: shortage; type: notification.type; producer: notification.producer; onOver: notification.hide() }
+            Localized { id: missing; key: offer.workers ? "offer.workersMissing" : "offer.moneyMissing"; parameters: [shortage.missing] }
             Localized {
                 id: remedy
 
-                key: offer.workers ? "offer.workers" : !notification.costs ? "offer.impossible"
+                key: offer.workers ? "offer.workers" : !shortage.costs ? "offer.impossible"
                     : notification.type === ShopNotification.BuildProducerWithDiamonds ? "offer.build" : "offer.upgrade"
-                parameters: [notification.time]
+                parameters: [shortage.time]
             }
             Localized { id: deed; key: offer.workers ? "offer.hire" : "offer.leap" }
             DiamondCostsButton {
                 id: payment
 
-                costs: notification.costs
+                costs: shortage.costs
                 trackingId: offer.workers ? "Quillmere.BuyWorkersWithDiamondsNotificationContent"
                     : "BuyOutputUpgradeWithDiamondsNotificationContentTrackingID"
-                onBought: notification.paid()
+                onBought: { shortage.paid(); notification.hide() }
                 onBuyFailed: notification.hide()
             }
 
             ActionButton {
-                visible: shopGate.open && notification.costs > 0
+                visible: shopGate.open && shortage.costs > 0
                 text: deed.text
                 icon: "diamond"
                 price: payment.costsText
@@ -102,9 +103,10 @@ Item {
             picture: ShopPicture { name: element.picture; width: 112; height: 84 }
             onClosed: notification.hide()
 
-            ShopElement { id: element; paymentPackage: notification.promoted }
+            PromotedPackage { id: promoted }
+            ShopElement { id: element; paymentPackage: promoted.paymentPackage }
             ShopLink { id: shop }
-            Localized { id: pitch; key: notification.promoted === PaymentPackage.DiamondStarter ? "offer.starter" : "offer.default" }
+            Localized { id: pitch; key: promoted.paymentPackage === PaymentPackage.DiamondStarter ? "offer.starter" : "offer.default" }
 
             ActionButton { text: element.price; icon: "shop"; onClicked: { shop.openDiamonds(); notification.hide() } }
         }

@@ -1,0 +1,60 @@
+#pragma once
+
+#include "rewards/offers/ShopNotification.h"
+
+namespace Quillmere {
+
+class BuyProducerUpgradeService;
+class CurrencyExchangeService;
+class CurrencyFormattingService;
+class ProducerData;
+class TimeFormattingService;
+
+/// What the town lacks for a purchase that it was refused, and what that costs in diamonds.
+class PurchaseShortage : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(Quillmere::ShopNotification::ContentType type MEMBER _type)
+    Q_PROPERTY(Quillmere::ProducerType producer MEMBER _producer)
+    /// Money or workers.
+    Q_PROPERTY(QString missing MEMBER _missing NOTIFY changed)
+    /// Until the town has earned the money.
+    Q_PROPERTY(QString time MEMBER _time NOTIFY changed)
+    /// 0 when there is nothing to sell, as in a town that earns nothing.
+    Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
+public:
+    void Construct(TownData& town, const BuyProducerUpgradeService& upgrades, const CurrencyExchangeService& exchange,
+                   const CurrencyFormattingService& format, const TimeFormattingService& timeFormat);
+
+    /// The player has paid `costs`.
+    Q_INVOKABLE void paid();
+
+signals:
+    void changed();
+    /// The town has all that it needs.
+    void over();
+
+protected:
+    INJECT(PurchaseShortage)
+    void started() override { update(); }
+    /// The price follows the town in every frame, since a boss town is reset without an event.
+    void frame(double) override { update(); }
+
+private:
+    void update();
+    double lackOfMoney(const ProducerData& producer);
+    double lackOfWorkers(const ProducerData& producer);
+
+    const TownData* _town = nullptr;
+    const BuyProducerUpgradeService* _upgrades = nullptr;
+    const CurrencyExchangeService* _exchange = nullptr;
+    const CurrencyFormattingService* _format = nullptr;
+    const TimeFormattingService* _timeFormat = nullptr;
+    ShopNotification::ContentType _type = ShopNotification::BuildProducerWithDiamonds;
+    ProducerType _producer = ProducerType::Undefined;
+    QString _missing;
+    QString _time;
+    double _costs = 0;
+};
+
+}
