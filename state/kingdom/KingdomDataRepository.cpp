@@ -60,6 +60,8 @@ int TownDatasRepository::link(const QString& locationId, TownData& town) {
     linkTo(_workerManagers, town.WorkerManagerData);
     town.WorkerManagerData->ParentData = &town;
     town.Producers = _producers.Data()[locationId];
+    for (const auto& [type, producer] : town.Producers)
+        producer->ProducerTypeID = ProducerType(type);
     return missing + town.Producers.empty();
 }
 
@@ -74,6 +76,9 @@ std::unique_ptr<RegionDatasRepository::Stored> RegionDatasRepository::LoadDataSp
         regions->set(int(*region), std::make_shared<RegionData>(*region));
     }
     for (const auto& [id, region] : *regions) {
+        // A newer game may know more regions. Their records stay as they are.
+        if (!enumValues<RegionName>().contains(RegionName(id))) continue;
+        region->RegionID = RegionName(id);
         region->Towns = towns[enumName(region->RegionID)];
         if (region->Towns.empty()) Log::warning(enumName(region->RegionID) + " has no towns, and is founded anew");
     }
@@ -91,7 +96,7 @@ std::unique_ptr<KingdomData> KingdomDataRepository::LoadDataSpecific() {
     if (tutorials) kingdom->TutorialsData = std::move(tutorials);
     if (scenes) kingdom->LoadedScenesData = std::move(scenes);
     for (const auto& [id, region] : _regions.Data())
-        kingdom->Regions.set(region->RegionID, region);
+        kingdom->Regions.set(RegionName(id), region);
     kingdom->ObjectSelectionData = _selections.Of(key);
     kingdom->CameraSaveData = _cameras.Of(key);
     return kingdom;

@@ -72,6 +72,22 @@ TEST(KingdomDataRepository, MakesAnewWhatADamagedDocumentLacks) {
                             "warning: 3 records that belong to towns are missing, and begin anew"));
 }
 
+TEST(KingdomDataRepository, FindsTheTownsOfARegionWhoseIdIsDamaged) {
+    LocalData document;
+    {
+        TestKingdom game;
+        found(game);
+        document = game.save();
+    }
+    QString regions = document.Data.at("RegionDatas");
+    const QString sound = regions;
+    ASSERT_NE(regions.replace(R"("RegionID":1)", R"("RegionID":99)"), sound);
+    document.Data.set("RegionDatas", regions);
+    TestKingdom game(document);
+    EXPECT_TRUE(game.kingdom.Data().GetTownDataOfLocation("Town1"));
+    EXPECT_EQ(game.save().Data.at("RegionDatas"), sound);
+}
+
 TEST(KingdomDataRepository, SavesNothingOfWhatItCouldNotRead) {
     LocalData document;
     const QString newer = R"({"_userData":{"$version":"UserData_v7"},"$version":"KingdomData_v2"})";

@@ -11,7 +11,18 @@
 #include "world/towns/TownDataCreationService.h"
 #include "world/towns/TownHallService.h"
 
+#include <algorithm>
+
 namespace Quillmere {
+namespace {
+
+template<class Key, class Value, class Condition>
+void removeUnless(Condition isListed, OrderedMap<Key, Value>& records) {
+    for (const auto& [key, record] : OrderedMap(records))
+        if (!isListed(key)) records.remove(key);
+}
+
+}
 
 KingdomCreationService::KingdomCreationService(
     KingdomDataRepository& kingdom, const RegionTemplateRepository& regionTemplates,
@@ -30,11 +41,26 @@ KingdomCreationService::KingdomCreationService(
       _kingdomService(kingdomService) {}
 
 void KingdomCreationService::CreateKingdom() {
+    leaveOutUnlisted();
     for (RegionName name : enumValues<RegionName>())
         if (name != RegionName::Undefinied)
             if (const RegionTemplate* region = _regionTemplates.GetTemplateOfType(name)) createRegion(*region);
     _roads.CreateTradeNetwork();
     _kingdomService.CalculateKingdomLevel();
+}
+
+/// An update may take a building or a town out of the content, and a newer game may have saved one that this game does
+/// not know. The repositories keep such records and save them unchanged.
+void KingdomCreationService::leaveOutUnlisted() {
+    removeUnless([this](RegionName region) { return _regionTemplates.GetTemplateOfType(region); }, _kingdom.Regions);
+    for (RegionData* region : _kingdom.GetRegionDatas()) {
+        const QStringList& listed = _regionTemplates.GetTemplateOfType(region->RegionID)->TownLocationIDs;
+        removeUnless([&](const QString& town) { return listed.contains(town); }, region->Towns);
+    }
+    for (TownData* town : _kingdom.GetTownDatas()) {
+        const auto& listed = _townTemplates.GetTemplateOfLocation(town->LocationID)->LayoutTemplate.ProducerTypes;
+        removeUnless([&](int type) { return std::ranges::count(listed, ProducerType(type)); }, town->Producers);
+    }
 }
 
 void KingdomCreationService::createRegion(const RegionTemplate& region) {

@@ -31,6 +31,7 @@ public:
     void CreateKingdom();
 
 private:
+    void leaveOutUnlisted();
     void createRegion(const RegionTemplate& region);
     TownData& createTown(RegionData& region, const QString& locationID);
     void createProducers(TownData& town);

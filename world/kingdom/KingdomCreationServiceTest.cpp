@@ -76,5 +76,41 @@ TEST(KingdomCreationService, AddsWhatIsNewInTheWorld) {
     EXPECT_EQ(world.producer(ProducerType::Well).OutputLevel, 0);
 }
 
+/// What an update took out of the content, or a newer game has saved.
+TEST(KingdomCreationService, LeavesOutWhatIsNotListedAndKeepsItInTheSave) {
+    const auto addUnlisted = [](TestWorld& world) {
+        world.addTown("Town3", {"Town1"});
+        world.templates.towns.Templates["Town1"].TradePartners.PartnerIDs << "Town3";
+        world.addProducer(ProducerType::Well, {}, ProductType::WaterBuckets);
+        world.templates.towns.Templates["Town1"].LayoutTemplate.ProducerTypes.push_back(ProducerType::Well);
+    };
+    LocalData document;
+    {
+        TestWorld world;
+        addUnlisted(world);
+        world.begin();
+        world.buildAll(3, 5, 2);
+        const auto unknownRegion = std::make_shared<RegionData>(RegionName(7));
+        world.regions.Data().set(7, unknownRegion);
+        document = world.save();
+    }
+    const QString regions = document.Data.at("RegionDatas");
+    {
+        TestWorld world(document);
+        world.begin();
+        EXPECT_EQ(world.kingdom.Data().GetTownDatas().size(), 2u);
+        EXPECT_EQ(world.kingdom.Data().GetRegionDatas().size(), 1u);
+        EXPECT_FALSE(world.town().GetProducerDataOfLocation(ProducerType::Well));
+        EXPECT_EQ(world.producer(ProducerType::Farm).OutputLevel, 5);
+        document = world.save();
+    }
+    EXPECT_EQ(document.Data.at("RegionDatas"), regions);
+    TestWorld world(document);
+    addUnlisted(world);
+    world.begin();
+    EXPECT_EQ(world.town("Town3").Level, 3);
+    EXPECT_EQ(world.producer(ProducerType::Well).OutputLevel, 5);
+}
+
 }
 }
