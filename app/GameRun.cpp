@@ -1,6 +1,7 @@
 #include "app/GameRun.h"
 
 #include "app/Edition.h"
+#include "app/start/BaseLoader.h"
 #include "app/start/SaveRecovery.h"
 #include "core/configuration/ConfigRepository.h"
 #include "core/configuration/TallowbyConfig.h"
@@ -46,6 +47,7 @@ void installOnline(Container& backend) {
     backend.single<Connection>().initialise(&Connection::Initialize);
     backend.single<LocalDataRepository>();
     backend.single<SaveRecovery>();
+    backend.single<BaseLoader>();
 }
 
 void installConfiguration(Container& backend) {

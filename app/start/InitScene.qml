@@ -32,12 +32,23 @@ Item {
             onUpgrade: start.upgrade()
         }
         WrongCredentialsLook {
-            shown: unreadableSave || start.status === StartStatus.WrongCredentials
-            unreadableSave: start.status === StartStatus.UnreadableSave
+            readonly property var texts: ({
+                [StartStatus.WrongCredentials]: "status.wrongCredentials",
+                [StartStatus.UnreadableSave]: "status.unreadableSave",
+                [StartStatus.ClosedKingdom]: "status.closedKingdom"
+            })
+
+            shown: start.status in texts
+            status: texts[start.status] ?? "status.wrongCredentials"
+            canTryAgain: start.status === StartStatus.ClosedKingdom
+            wayBack: road.text
             busy: start.busy
+            onTryAgain: start.tryAgain()
             onNewAccount: start.createNewAccount()
             onCloseApp: start.quitGame()
         }
+        UserCredentials { id: user }
+        Localized { id: road; key: "account.wayBack"; parameters: [user.userId, user.pin] }
         AccountOfferLook {}
         ConnectionOverlay {}
     }

@@ -1,5 +1,6 @@
 #include "app/start/InitializationService.h"
 
+#include "app/start/BaseLoader.h"
 #include "app/start/SaveRecovery.h"
 #include "core/cheats/CheatSettings.h"
 #include "core/configuration/Config.h"
@@ -9,7 +10,6 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/device/Device.h"
 #include "engine/device/Log.h"
-#include "engine/scene/Scenes.h"
 #include "engine/storage/Preferences.h"
 #include "online/account/AccountSwitch.h"
 #include "online/account/AuthenticationService.h"
@@ -17,6 +17,7 @@
 #include "online/configuration/ConfigLoader.h"
 #include "online/signin/SocialBackendUserDifferenceHandler.h"
 #include "server/ServerInUse.h"
+#include "state/saving/DocumentCheck.h"
 #include "state/saving/LocalDataRepository.h"
 #include "state/saving/RemoteSaveLoadService.h"
 #include "ui/texts/Localizer.h"
@@ -54,7 +55,7 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
                                       TimeSyncService& time, AuthenticationService& authentication, BackendUser& user,
                                       SocialUser& socialUser, ProtectedPreferences& preferences,
                                       LocalDataRepository& earlierInstallation, RemoteSaveLoadService& saves,
-                                      Localizer& localizer, Scenes& scenes, RestartService& restart,
+                                      Localizer& localizer, BaseLoader& base, RestartService& restart,
                                       ServerInUse& server, SaveRecovery& recovery, const DataFolder& folder,
                                       const Device& device, const CheatSettings* cheats) {
     _connection = &connection;
@@ -68,7 +69,7 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
     _earlierInstallation = &earlierInstallation;
     _saves = &saves;
     _localizer = &localizer;
-    _scenes = &scenes;
+    _base = &base;
     _restart = &restart;
     _server = &server;
     _recovery = &recovery;
@@ -93,6 +94,8 @@ void InitializationService::enabled() {
 }
 
 void InitializationService::started() {
+    _isInitialized = _base->HasFailed();
+    if (_isInitialized) return show(StartStatus::ClosedKingdom);
     // The connection may have been found while the splash was shown.
     onConnectionChange({_connection->IsConnected(), _connection->IsServerReachable()});
 }
@@ -110,7 +113,7 @@ void InitializationService::onConnectionChange(const ConnectivityChangedEventArg
 
 void InitializationService::tryAgain() {
     // This run was given no address for a server that had not started.
-    if (_server->startAgain()) return _restart->RestartApp();
+    if (_base->HasFailed() || _server->startAgain()) return _restart->RestartApp();
     initialize();
 }
 
@@ -246,6 +249,11 @@ Async<bool> InitializationService::uploadFirstDocument() {
     // Uploads that failed have been counted too.
     document.Increment = std::max(document.Increment, _saves->Document().Increment);
     _saves->Initialize(std::move(document));
+    if (isFromNewerGame(_saves->Document())) {
+        show(StartStatus::PleaseUpgrade);
+        co_return false;
+    }
+    _recovery->putAsideUnreadableRecords();
     co_await _saves->InitialSave();
     if (arrived) _userWithoutDocument.clear();
     co_return arrived;
@@ -255,7 +263,7 @@ void InitializationService::continueToBase() {
     Log::info("continueToBase");
     _isInitialized = true;
     _time->AutoResync = true;
-    _scenes->load("Base", {.single = true});
+    _base->Load();
 }
 
 void InitializationService::createNewAccount() {

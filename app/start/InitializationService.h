@@ -7,6 +7,7 @@ namespace Quillmere {
 
 class AuthenticationService;
 class BackendUser;
+class BaseLoader;
 class ConfigLoader;
 class Connection;
 class DataFolder;
@@ -17,7 +18,6 @@ class RemoteSaveLoadService;
 class RequestHandler;
 class RestartService;
 class SaveRecovery;
-class Scenes;
 class ServerInUse;
 class SocialUser;
 class TimeSyncService;
@@ -41,7 +41,7 @@ public:
     void Construct(Connection& connection, ConfigLoader& configLoader, RequestHandler& requests, TimeSyncService& time,
                    AuthenticationService& authentication, BackendUser& user, SocialUser& socialUser,
                    ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
-                   RemoteSaveLoadService& saves, Localizer& localizer, Scenes& scenes, RestartService& restart,
+                   RemoteSaveLoadService& saves, Localizer& localizer, BaseLoader& base, RestartService& restart,
                    ServerInUse& server, SaveRecovery& recovery, const DataFolder& folder, const Device& device,
                    const CheatSettings* cheats);
 
@@ -89,7 +89,7 @@ private:
     LocalDataRepository* _earlierInstallation = nullptr;
     RemoteSaveLoadService* _saves = nullptr;
     Localizer* _localizer = nullptr;
-    Scenes* _scenes = nullptr;
+    BaseLoader* _base = nullptr;
     RestartService* _restart = nullptr;
     ServerInUse* _server = nullptr;
     SaveRecovery* _recovery = nullptr;

@@ -317,6 +317,20 @@ TEST_F(InitializationServiceTest, aSaveThatNobodyCanReadStaysOnTheServerOfSomebo
     EXPECT_EQ(stored("SELECT value FROM saves WHERE id = 1"), damaged);
 }
 
+TEST_F(InitializationServiceTest, aKingdomThatCannotBeOpenedIsToldAndTriedAgain) {
+    sitting(1);
+    open();
+    program->isKingdomSound = false;
+    ASSERT_EQ(program->start(), started);
+    ASSERT_TRUE(program->runUntil([&] { return program->component() != nullptr; }));
+    EXPECT_EQ(program->start(), StartStatus::ClosedKingdom);
+    program->isKingdomSound = true;
+    program->component()->tryAgain();
+    ASSERT_TRUE(program->runUntil([&] { return program->restarts > 0; }));
+    EXPECT_EQ(program->start(), started);
+    EXPECT_EQ(program->progress(), 1);
+}
+
 TEST_F(InitializationServiceTest, tryingAgainGoesOnWithTheNewestConfiguration) {
     const GameServer::Settings settings{.folder = elsewhere.path("server")};
     auto wrongAddress = settings;

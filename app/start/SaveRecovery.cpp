@@ -34,9 +34,15 @@ bool SaveRecovery::mendMissingDocument() {
 }
 
 bool SaveRecovery::mendRecords() {
-    const QStringList keys = unreadableRecords(_saves.Document());
-    if (keys.isEmpty()) return false;
+    if (unreadableRecords(_saves.Document()).isEmpty()) return false;
     if (returnToCopy()) return true;
+    putAsideUnreadableRecords();
+    return false;
+}
+
+void SaveRecovery::putAsideUnreadableRecords() {
+    const QStringList keys = unreadableRecords(_saves.Document());
+    if (keys.isEmpty()) return;
     LocalData document = _saves.Document();
     for (const QString& key : keys) {
         const QString file = "unreadable-" + key + ".txt";
@@ -46,7 +52,6 @@ bool SaveRecovery::mendRecords() {
     }
     _saves.Initialize(std::move(document));
     note(Mishap::LostRecords);
-    return false;
 }
 
 void SaveRecovery::finish() {

@@ -37,6 +37,8 @@ public:
     bool mendMissingDocument();
     /// Tells the same. Without a copy the unreadable records are put aside in files, and begin anew.
     bool mendRecords();
+    /// For a document that is not on the server yet.
+    void putAsideUnreadableRecords();
 
     /// The game goes on with what it has loaded: that is the state to return to.
     void finish();

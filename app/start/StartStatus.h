@@ -9,7 +9,15 @@ Q_NAMESPACE
 QML_NAMED_ELEMENT(StartStatus)
 
 /// What the player sees while the game starts.
-enum class StartStatus { Undefined, LoadingConfig, TryAgain, PleaseUpgrade, WrongCredentials, UnreadableSave };
+enum class StartStatus {
+    Undefined,
+    LoadingConfig,
+    TryAgain,
+    PleaseUpgrade,
+    WrongCredentials,
+    UnreadableSave,
+    ClosedKingdom
+};
 Q_ENUM_NS(StartStatus)
 }
 }

@@ -3,6 +3,8 @@
 #include "app/GameProcess.h"
 #include "app/GameRun.h"
 #include "app/start/InitializationService.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
 #include "core/restart/RestartService.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
@@ -22,6 +24,8 @@ public:
 
     void restart() override { _restarting = true; }
     int restarts = 0;
+    /// Whether the main scene opens a view.
+    bool isKingdomSound = true;
 
     void frame() {
         _process.frames.run(0.01);
@@ -39,7 +43,10 @@ public:
         time.start();
         while (time.elapsed() < 60'000) {
             frame();
-            if (_run->scenes().find("Base")) return StartStatus::Undefined;
+            if (_run->scenes().find("Base")) {
+                if (isKingdomSound) get<MessagingService>().Broadcast(GeneralEvents::SceneLoaded, QString("TownView"));
+                return StartStatus::Undefined;
+            }
             const StartStatus status = component() ? this->status() : StartStatus::LoadingConfig;
             if (status != StartStatus::LoadingConfig && status != StartStatus::Undefined) return status;
         }

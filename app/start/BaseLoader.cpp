@@ -1,0 +1,34 @@
+#include "app/start/BaseLoader.h"
+
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "engine/device/Log.h"
+#include "engine/scene/Scenes.h"
+#include "state/saving/DataSaveHandler.h"
+
+namespace Quillmere {
+
+BaseLoader::BaseLoader(Scenes& scenes, Routines& routines, MessagingService& messages)
+    : _scenes(scenes), _routines(routines) {
+    messages.AddListener(GeneralEvents::SceneLoaded, this, &BaseLoader::onSceneLoaded);
+}
+
+void BaseLoader::onSceneLoaded(const QString&) { _hasView = true; }
+
+Routine BaseLoader::open() {
+    const auto base = _scenes.load("Base", {.single = true});
+    co_await until([&base] { return base->done; });
+    // There are frames without a request between one scene and the next.
+    constexpr int mostIdleFrames = 10;
+    for (int idle = 0; !_hasView && idle < mostIdleFrames; idle = _scenes.isChanging() ? 0 : idle + 1)
+        co_await nextFrame();
+    if (_hasView) co_return;
+
+    Log::error("The kingdom cannot be opened");
+    _hasFailed = true;
+    DataSaveHandler* saver = base->scene ? base->scene->container().find<DataSaveHandler>() : nullptr;
+    if (saver) saver->ForbidSave();
+    _scenes.load("Init", {.single = true});
+}
+
+}
