@@ -4,6 +4,8 @@
 #include "app/GameStartService.h"
 #include "app/GameStatusHandler.h"
 #include "app/MainMenuHandler.h"
+#include "app/saving/ResumeService.h"
+#include "app/saving/SaveSyncer.h"
 #include "core/blocking/BlockingInstaller.h"
 #include "core/templates/TemplateInstaller.h"
 #include "events/bosstowns/BossTownInstaller.h"
@@ -130,7 +132,9 @@ void BaseInstaller::install(Container& game) {
     installChat(game);
     game.single<GameStartService>().eager();
     game.single<GameStatusHandler>().eager();
-    game.single<ConfigVersionChecker>().eager();
+    game.single<ConfigVersionChecker>();
+    game.single<SaveSyncer>();
+    game.single<ResumeService>().eager();
     game.get<Edition>().installBase(game);
 }
 

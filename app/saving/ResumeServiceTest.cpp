@@ -1,122 +1,173 @@
-#include "app/saving/SaveSyncer.h"
+#include "app/saving/ResumeService.h"
 
-#include "core/messages/MessagingService.h"
-#include "core/restart/RestartService.h"
+#include "app/saving/SaveSyncer.h"
+#include "app/testing/TestWorld.h"
+#include "core/messages/MessageKeys.h"
 #include "engine/scene/Stage.h"
 #include "online/account/AccountServer.h"
-#include "state/testing/TestKingdom.h"
+#include "online/configuration/ConfigVersionChecker.h"
+#include "online/testing/ScriptedConfigurations.h"
+#include "rewards/offline/OfflineTimeHandler.h"
 
 #include <gtest/gtest.h>
 
 namespace Quillmere {
 namespace {
 
-struct SaveSyncerTest : testing::Test, IRestartable, ServerClock {
-    SaveSyncerTest() {
+struct ResumeServiceTest : testing::Test, ServerClock {
+    ResumeServiceTest() {
+        world.begin();
         time.AutoResync = true;
-        game.container.instance<IRestartable>(*this);
-        game.container.instance(messages);
-        game.container.single<RestartService>();
-        game.container.instance(server);
-        overlay = &stage.make("SaveSyncOverlay.qml", game.container, {});
+        time.SyncTime();
+        configurations.offer("0.0.0");
+        world.services.instance(service);
+        overlay = &world.stage.make("SaveSyncOverlay.qml", world.services, {});
+        world.messager.Broadcast(GeneralEvents::GameStarted);
         pass(1000);
-        game.kingdom.Data().IsOfflineTimeOutstanding = false;
+        world.town().MoneyProductionPerSecond = 10;
     }
 
-    void restart() override { ++restarts; }
     Async<DateTime> GetServerTime() override {
         if (isClockSilent) throw std::runtime_error("no answer");
-        co_return DateTime(game.clock.utc());
+        co_return DateTime(world.clock.utc());
     }
 
     void pass(double seconds) {
-        game.clock.now += seconds;
-        game.frames.run(seconds);
+        world.clock.now += seconds;
+        world.frames.run(std::min(seconds, 0.1));
         time.Tick();
     }
     void pause(double seconds) {
-        game.lifecycle.setPaused(true);
-        game.clock.now += seconds;
+        world.lifecycle.setPaused(true);
+        world.clock.now += seconds;
     }
     void resume() {
-        game.lifecycle.setPaused(false);
-        pass(0.1);
+        world.lifecycle.setPaused(false);
+        for (int frame = 0; frame < 5; ++frame)
+            pass(0);
     }
     /// Somebody else pauses this much later than this device did.
     void saveElsewhere(double secondsLater) {
-        game.saves.SaveSync("SaveDate", saver.PausedSince()->addSeconds(secondsLater));
+        world.saves.SaveSync("SaveDate", saver.PausedSince()->addSeconds(secondsLater));
+    }
+    double paid() { return world.town().OfflineTimeEarnings->Money; }
+    double savedDiamonds() {
+        const auto document = world.backend.stored<LocalData>("LocalData");
+        return StringSerializationAPI::Deserialize<KingdomData>(document->Data.at("KingdomData"))->HardCurrencyStock;
     }
 
+    TestWorld world;
+    TimeSyncService time{world.clock, this, &world.frames.routines(), &world.lifecycle};
     AccountServer server{"http://shared.example"};
-    MessagingService messages;
-    TestKingdom game;
-    TimeSyncService time{game.clock, this, &game.frames.routines(), &game.lifecycle};
-    Stage stage{game.frames};
-    DataSaveHandler& saver = game.container.get<DataSaveHandler>();
+    HttpClient http;
+    TallowbyConfig identity;
+    TallowbyBackend::Settings settings;
+    ScriptedConfigurations configurations{http, world.clock, world.device, identity, settings};
+    Version game{0, 1, 0};
+    ConfigLoadService configLoadService{configurations, &game};
+    ConfigVersionChecker configuration{world.configService, configLoadService};
+    DataSaveHandler& saver = world.get<DataSaveHandler>();
+    SaveSyncer syncer{world.saves, saver};
+    ResumeService service{time,
+                          syncer,
+                          world.get<OfflineTimeHandler>(),
+                          saver,
+                          configuration,
+                          world.get<RestartService>(),
+                          world.lifecycle,
+                          world.frames,
+                          server,
+                          world.messager};
+    KingdomData& kingdom = world.kingdom.Data();
     QObject* overlay = nullptr;
-    int restarts = 0;
     bool isClockSilent = false;
 };
 
-TEST_F(SaveSyncerTest, TakesNoNoticeOfShortPauses) {
-    pause(59);
-    saveElsewhere(59);
-    const int requests = game.backend.requests;
+TEST_F(ResumeServiceTest, PaysAWholeNightWhenTheNetworkIsLate) {
+    pause(8 * 3600);
+    isClockSilent = true;
     resume();
-    EXPECT_EQ(game.backend.requests, requests);
+    pass(5);
+    EXPECT_TRUE(overlay->property("waitsForTime").toBool());
+    EXPECT_EQ(paid(), 0);
+    EXPECT_TRUE(saver.PausedSince()) << "a save would say that the night was paid";
+    isClockSilent = false;
+    for (int second = 0; second < 6; ++second)
+        pass(1);
+    EXPECT_FALSE(overlay->property("waitsForTime").toBool());
+    EXPECT_NEAR(paid(), 8 * 3600 * 10 * 0.5, 10) << "not for the seconds in which the player watched the towns work";
     EXPECT_FALSE(saver.PausedSince());
 }
 
-TEST_F(SaveSyncerTest, StartsAgainWhenAnotherDeviceHasSavedMeanwhile) {
-    for (const double later : {0, 60, -60}) {
-        pause(300);
+TEST_F(ResumeServiceTest, SavesBeforeANewConfigurationRestartsTheGame) {
+    world.backend.failure = RequestError("the pause cannot be saved");
+    kingdom.HardCurrencyStock = 7;
+    pause(3600);
+    configurations.offer("0.0.1");
+    resume();
+    EXPECT_EQ(world.restarts, 0) << "what was played before the pause would be lost";
+    world.backend.failure.reset();
+    pause(10);
+    world.backend.games.erase("LocalData");
+    const int restartsBefore = world.restarts;
+    resume();
+    EXPECT_EQ(world.restarts, restartsBefore + 1);
+    EXPECT_EQ(savedDiamonds(), 7);
+    EXPECT_NEAR(paid(), 3610 * 10 * 0.5, 1);
+}
+
+TEST_F(ResumeServiceTest, StartsAgainWhenAnotherDeviceHasSavedMeanwhile) {
+    const std::pair<double, double> harmless[] = {{59, 70}, {300, 0}, {300, 60}, {300, -60}};
+    for (const auto& [seconds, later] : harmless) {
+        pause(seconds);
         saveElsewhere(later);
         resume();
-        EXPECT_EQ(restarts, 0) << later;
+        EXPECT_EQ(world.restarts, 0) << seconds << " " << later;
         EXPECT_FALSE(saver.PausedSince());
     }
     pause(300);
     saveElsewhere(61);
+    const int requests = world.backend.requests;
     resume();
-    EXPECT_EQ(restarts, 1);
-    const int requests = game.backend.requests;
+    EXPECT_EQ(world.restarts, 1);
     saver.SaveAtTheEnd();
-    EXPECT_EQ(game.backend.requests, requests) << "what is outdated must not replace what is not";
+    EXPECT_EQ(world.backend.requests, requests + 1) << "what is outdated must not replace what is not";
 }
 
-TEST_F(SaveSyncerTest, DoesNotTakeItsOwnFormerDateForAnotherDevice) {
+TEST_F(ResumeServiceTest, DoesNotTakeItsOwnFormerDateForAnotherDevice) {
     pause(300);
     resume();
-    game.backend.failure = RequestError("no way");
+    world.backend.failure = RequestError("no way");
     pause(300);
-    game.backend.failure.reset();
+    world.backend.failure.reset();
     resume();
-    EXPECT_EQ(restarts, 0);
+    EXPECT_EQ(world.restarts, 0);
 }
 
-TEST_F(SaveSyncerTest, GoesOnWhenNobodyAnswers) {
+TEST_F(ResumeServiceTest, GoesOnWhenNobodyAnswers) {
     pause(300);
-    game.backend.failure = RequestError("no way");
+    world.backend.failure = RequestError("no way");
     resume();
-    EXPECT_EQ(restarts, 0);
+    EXPECT_EQ(world.restarts, 0);
     EXPECT_FALSE(saver.PausedSince());
 }
 
-TEST_F(SaveSyncerTest, AGameThatIsClosedWhilePausedSavesToItsOwnServerWhatThePauseCouldNot) {
+TEST_F(ResumeServiceTest, AGameThatIsClosedWhilePausedSavesToItsOwnServerWhatThePauseCouldNot) {
     server.url.clear();
-    game.kingdom.Data().HardCurrencyStock = 7;
-    game.backend.failure = RequestError("the disk is full");
+    kingdom.HardCurrencyStock = 7;
+    world.backend.failure = RequestError("the disk is full");
     pause(300);
-    game.backend.failure.reset();
-    game.lifecycle.quit();
+    time.Tick();
+    world.backend.failure.reset();
+    world.lifecycle.quit();
     saver.SaveAtTheEnd();
-    const auto document = game.backend.stored<LocalData>("LocalData");
-    EXPECT_EQ(StringSerializationAPI::Deserialize<KingdomData>(document->Data.at("KingdomData"))->HardCurrencyStock, 7);
+    EXPECT_EQ(savedDiamonds(), 7);
+    EXPECT_NEAR(paid(), 300 * 10 * 0.5, 1) << "the next start pays only from this save on";
 }
 
-TEST_F(SaveSyncerTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) {
+TEST_F(ResumeServiceTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) {
     pause(300);
-    const Task<Json> late = game.backend.answerLater();
+    const Task<Json> late = world.backend.answerLater();
     resume();
     EXPECT_TRUE(overlay->property("covering").toBool());
     const auto first = saver.PausedSince();
@@ -129,35 +180,20 @@ TEST_F(SaveSyncerTest, CoversTheGameWhileItWaitsAndBeginsAnewAfterAnotherPause) 
     EXPECT_FALSE(saver.PausedSince());
 }
 
-TEST_F(SaveSyncerTest, AsksTheClockAgainUntilItAnswers) {
-    pause(10);
-    isClockSilent = true;
-    resume();
-    pass(5);
-    EXPECT_TRUE(saver.PausedSince());
-    EXPECT_TRUE(overlay->property("waitsForTime").toBool());
-    isClockSilent = false;
-    for (int second = 0; second < 6; ++second)
-        pass(1);
-    EXPECT_FALSE(saver.PausedSince());
-    EXPECT_FALSE(overlay->property("waitsForTime").toBool());
-}
-
-TEST_F(SaveSyncerTest, TakesASleepForAPauseButDoesNotSaveOverAnotherDevice) {
-    const DateTime asleep = time.Now();
-    game.saves.SaveSync("SaveDate", asleep.addSeconds(-5000));
+TEST_F(ResumeServiceTest, TakesASleepForAPauseButDoesNotSaveOverAnotherDevice) {
+    world.saves.SaveSync("SaveDate", time.Now().addSeconds(-5000));
     pass(3600);
     pass(0.1);
-    EXPECT_EQ(restarts, 0) << "that date is from the last sitting";
+    EXPECT_EQ(world.restarts, 0) << "that date is from the last sitting";
     EXPECT_FALSE(saver.PausedSince());
-    EXPECT_EQ(game.kingdom.Data().DateSinceLastSave, asleep) << "the towns are paid from there";
+    EXPECT_NEAR(paid(), 3600 * 10 * 0.5, 1);
 
-    game.saves.SaveSync("SaveDate", time.Now().addSeconds(1800));
-    game.backend.games.erase("LocalData");
+    world.saves.SaveSync("SaveDate", time.Now().addSeconds(1800));
+    world.backend.games.erase("LocalData");
     pass(3600);
     pass(0.1);
-    EXPECT_EQ(restarts, 1);
-    EXPECT_FALSE(game.backend.games.contains("LocalData"));
+    EXPECT_EQ(world.restarts, 1);
+    EXPECT_FALSE(world.backend.games.contains("LocalData"));
 }
 
 }

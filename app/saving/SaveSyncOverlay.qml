@@ -6,7 +6,7 @@ Item {
     readonly property bool covering: sync.checking
     readonly property bool waitsForTime: sync.waitsForTime
 
-    SaveSyncer { id: sync }
+    ResumeStatus { id: sync }
 
     Rectangle {
         anchors.fill: parent

@@ -11,6 +11,7 @@ namespace Quillmere {
 
 TestWorld::TestWorld(const LocalData& document, QLocale::Language language)
     : TestKingdom(document), localizer(language) {
+    get<DataSaveHandler>().AllowSave();
     addProducer(ProducerType::Farm, {}, ProductType::Wheat);
     addProducer(ProducerType::Mill, {ProductType::Wheat}, ProductType::Flour);
     addProducer(ProducerType::Bakery, {ProductType::Flour}, ProductType::BakeryProduct);

@@ -1,8 +1,6 @@
 #include "online/configuration/ConfigLoader.h"
 
 #include "core/configuration/ConfigRepository.h"
-#include "core/messages/MessagingService.h"
-#include "core/restart/RestartService.h"
 #include "core/templates/WorldTemplates.h"
 #include "engine/data/GeneralForm.h"
 #include "engine/device/Device.h"
@@ -13,10 +11,9 @@
 #include "engine/testing/ManualClock.h"
 #include "engine/testing/ResultOf.h"
 #include "engine/testing/TemporaryFolder.h"
-#include "engine/window/Lifecycle.h"
 #include "online/configuration/ConfigLoadService.h"
 #include "online/configuration/ConfigVersionChecker.h"
-#include "online/configuration/TallowbyBackend.h"
+#include "online/testing/ScriptedConfigurations.h"
 #include "server/GameServer.h"
 #include "state/ConfigService.h"
 
@@ -28,37 +25,6 @@ namespace {
 using testing::Contains;
 using testing::ElementsAre;
 using testing::HasSubstr;
-
-/// A configuration service that says what the test wants.
-struct ScriptedBackend : TallowbyBackend {
-    using TallowbyBackend::TallowbyBackend;
-
-    Async<QByteArray> getRequest(QString url) const override {
-        co_await nextFrame();
-        if (broken) throw Failure(Error::NetworkError, "The line is cut.");
-        if (url.contains("/versions$")) co_return "[" + records.join(',') + "]";
-        const QStringList parts = url.split('/');
-        if (url.endsWith("/meta")) co_return recordOf(parts[parts.size() - 2]);
-        downloads.push_back(parts.last().toStdString());
-        co_return document;
-    }
-    void offer(const char* version, bool active = true) {
-        TallowbyMetaInfo info;
-        info.Version = version;
-        info.Active = active;
-        records.append(toJson(info));
-    }
-    QByteArray recordOf(const QString& version) const {
-        for (const QByteArray& record : records)
-            if (fromJson<TallowbyMetaInfo>(record).Version == version) return record;
-        return "null";
-    }
-
-    QByteArrayList records;
-    QByteArray document = ShippedFolder().read("config.json");
-    bool broken = false;
-    mutable std::vector<std::string> downloads;
-};
 
 struct ConfigLoaderTest : testing::Test, Listener {
     ConfigLoaderTest() {
@@ -94,7 +60,7 @@ struct ConfigLoaderTest : testing::Test, Listener {
     Device device{preferences};
     TallowbyConfig identity;
     TallowbyBackend::Settings settings{"http://config.example"};
-    ScriptedBackend backend{http, clock, device, identity, settings};
+    ScriptedConfigurations backend{http, clock, device, identity, settings};
     Version game{1, 3, 5};
     ConfigLoadService service{backend, &game};
     ConfigRepository repository{folder};
@@ -157,36 +123,29 @@ TEST_F(ConfigLoaderTest, loadsAfreshWhatIsDamagedOnTheDevice) {
     EXPECT_THAT(log.lines, Contains(HasSubstr("Corrupt Repository File - Load Fresh")));
 }
 
-TEST_F(ConfigLoaderTest, theGameStartsAgainWhenAnotherVersionIsToBeUsed) {
-    struct : IRestartable {
-        void restart() override { ++restarts; }
-        int restarts = 0;
-    } game;
-    MessagingService messages;
-    RestartService restart(game, messages);
-    Lifecycle lifecycle;
+TEST_F(ConfigLoaderTest, tellsWhetherTheGameStillRunsWithTheVersionToUse) {
     const ConfigService config([this] { return repository.Load(); });
-    const ConfigVersionChecker checker(frames.routines(), lifecycle, restart, config, service);
+    const ConfigVersionChecker checker(config, service);
     backend.offer("1.3.0");
     load();
 
-    const auto restartsAfterPause = [&] {
-        lifecycle.setPaused(true);
-        lifecycle.setPaused(false);
+    const auto isCurrent = [&] {
+        RoutineOwner owner(frames.routines());
+        const Task<bool> answer = startTask(owner, checker.IsCurrent());
         for (int i = 0; i < 10; ++i)
             frames.run(0.01);
-        return std::exchange(game.restarts, 0);
+        return resultOf(answer);
     };
-    EXPECT_EQ(restartsAfterPause(), 0);
+    EXPECT_TRUE(isCurrent());
     backend.broken = true;
-    EXPECT_EQ(restartsAfterPause(), 0);
+    EXPECT_TRUE(isCurrent());
     backend.broken = false;
     backend.offer("1.4.0");
-    EXPECT_EQ(restartsAfterPause(), 0);
+    EXPECT_TRUE(isCurrent());
     backend.offer("1.3.1");
-    EXPECT_EQ(restartsAfterPause(), 1);
+    EXPECT_FALSE(isCurrent());
     backend.records = {};
-    EXPECT_EQ(restartsAfterPause(), 1);
+    EXPECT_FALSE(isCurrent());
 }
 
 TEST_F(ConfigLoaderTest, understandsTheServerThatTheGameBringsAlong) {

@@ -1,36 +1,22 @@
 #include "online/configuration/ConfigVersionChecker.h"
 
 #include "core/configuration/Config.h"
-#include "core/restart/RestartService.h"
 #include "engine/device/Log.h"
-#include "engine/window/Lifecycle.h"
 #include "online/configuration/ConfigLoadService.h"
 #include "state/ConfigService.h"
 
 namespace Quillmere {
 
-ConfigVersionChecker::ConfigVersionChecker(Routines& routines, Lifecycle& lifecycle, RestartService& restart,
-                                           const ConfigService& config, const ConfigLoadService& service)
-    : _restart(restart), _config(config), _service(service), _routines(routines) {
-    lifecycle.resumed.add(this, &ConfigVersionChecker::check);
-}
-
-void ConfigVersionChecker::check() {
-    _routines.stopAll();
-    _routines.start(compare());
-}
-
-Routine ConfigVersionChecker::compare() {
-    bool current = true;
+Async<bool> ConfigVersionChecker::IsCurrent() const {
     try {
-        current = co_await isCurrent();
+        co_return co_await compare();
     } catch (const std::exception& fault) {
         Log::error(QStringLiteral("Failed to load config version info. Continuing game (%1)").arg(fault.what()));
+        co_return true;
     }
-    if (!current) _restart.RestartApp();
 }
 
-Async<bool> ConfigVersionChecker::isCurrent() {
+Async<bool> ConfigVersionChecker::compare() const {
     const Version used = _config.Config().configVersion;
     const auto info = co_await _service.GetMetaInfo(used);
     if (!info || !info->Active) co_return false;

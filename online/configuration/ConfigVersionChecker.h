@@ -1,30 +1,26 @@
 #pragma once
 
-#include "engine/events/Listener.h"
 #include "engine/routines/Routine.h"
 
 namespace Quillmere {
 
 class ConfigLoadService;
 class ConfigService;
-class Lifecycle;
-class RestartService;
 
-/// Starts the game again when it comes back and its configuration is no longer the one to use.
-class ConfigVersionChecker : public Listener {
+/// Whether the configuration that the game runs with is still the one to use.
+class ConfigVersionChecker {
 public:
-    ConfigVersionChecker(Routines& routines, Lifecycle& lifecycle, RestartService& restart, const ConfigService& config,
-                         const ConfigLoadService& service);
+    ConfigVersionChecker(const ConfigService& config, const ConfigLoadService& service)
+        : _config(config), _service(service) {}
+
+    /// True when nobody answers.
+    Async<bool> IsCurrent() const;
 
 private:
-    void check();
-    Routine compare();
-    Async<bool> isCurrent();
+    Async<bool> compare() const;
 
-    RestartService& _restart;
     const ConfigService& _config;
     const ConfigLoadService& _service;
-    RoutineOwner _routines;
 };
 
 }

@@ -12,7 +12,7 @@ void installOfflineEarnings(Container& game) {
     game.single<TownProductionHandler>()
         .initialise(&TownProductionHandler::Initialize)
         .tick(&TownProductionHandler::Tick);
-    game.single<OfflineTimeHandler>().initialise(&OfflineTimeHandler::Initialize);
+    game.single<OfflineTimeHandler>();
 }
 
 }

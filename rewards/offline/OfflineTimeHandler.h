@@ -1,32 +1,23 @@
 #pragma once
 
-#include "engine/events/Listener.h"
-
 namespace Quillmere {
 
+class DateTime;
 class KingdomDataRepository;
-class Lifecycle;
 class OfflineTimeService;
-class TimeSyncService;
 
-/// Gives every town what it earned while the game was closed or asleep, as soon as the server's time is known.
-class OfflineTimeHandler : public Listener {
+/// Gives every town what it earned while the game was closed or asleep.
+class OfflineTimeHandler {
 public:
-    OfflineTimeHandler(OfflineTimeService& offlineTime, KingdomDataRepository& kingdom, TimeSyncService& time,
-                       Lifecycle* lifecycle);
-    void Initialize();
+    OfflineTimeHandler(OfflineTimeService& offlineTime, KingdomDataRepository& kingdom)
+        : _offlineTime(offlineTime), _kingdom(kingdom) {}
+
+    /// From the last save on. The clock must be set.
+    void PayAbsence(DateTime until) const;
 
 private:
-    void waitForTime();
-    void onTimeSynced();
-    void calculate();
-    void settle();
-
     OfflineTimeService& _offlineTime;
     KingdomDataRepository& _kingdom;
-    TimeSyncService& _time;
-    Lifecycle* _lifecycle;
-    bool _waiting = false;
 };
 
 }

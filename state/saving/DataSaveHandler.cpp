@@ -17,14 +17,14 @@ DataSaveHandler::DataSaveHandler(RemoteSaveLoadService& saves, const SaveOrder& 
 }
 
 void DataSaveHandler::Save(bool isSilentSave) {
-    if (!maySave()) return;
+    if (!MaySave()) return;
     if (!isSilentSave) SaveProcessStarted();
     putRecordsIntoDocument();
     _saves.Save();
 }
 
 Async<bool> DataSaveHandler::SilentSave() {
-    if (!maySave()) co_return false;
+    if (!MaySave()) co_return false;
     putRecordsIntoDocument();
     const auto failure = co_await _saves.Upload();
     if (failure) Log::error("The game could not be saved: " + failure->message);
@@ -39,37 +39,36 @@ void DataSaveHandler::finish(bool hasArrived) {
 }
 
 void DataSaveHandler::SaveAtTheEnd() {
-    if (maySave()) uploadAndWait();
+    if (MaySave()) uploadAndWait();
 }
 
 void DataSaveHandler::pause() {
-    if (!maySave()) return;
+    if (!MaySave()) return;
     _saveDate = TimeSyncService::Instance().Now();
     uploadAndWait();
     closeGate();
 }
 
 void DataSaveHandler::NoteSleep() {
-    if (!maySave()) return;
+    if (!MaySave()) return;
     _saveDate = TimeSyncService::Instance().Now();
-    _kingdom.Data().StampSaveDate();
-    _isPauseUnsaved = true;
+    _kingdom.Data().DateSinceLastSave = _saveDate;
     closeGate();
 }
 
 void DataSaveHandler::closeGate() {
-    _kingdom.Data().IsOfflineTimeOutstanding = true;
+    _isOpen = false;
     _pausedSince = _saveDate;
 }
 
 void DataSaveHandler::AllowSave() {
+    _isOpen = true;
     _pausedSince.reset();
-    if (std::exchange(_isPauseUnsaved, false)) Save();
 }
 
 void DataSaveHandler::putRecordsIntoDocument() {
     Log::info("Pre save adaption");
-    guarded([&] { _kingdom.Data().StampSaveDate(); });
+    guarded([&] { _kingdom.Data().DateSinceLastSave = TimeSyncService::Instance().Now(); });
     for (SavedData* repository : _order.repositories)
         guarded([&] { repository->SaveData(); }); // one that fails must not cost the others
 }
@@ -77,8 +76,7 @@ void DataSaveHandler::putRecordsIntoDocument() {
 void DataSaveHandler::uploadAndWait() {
     if (_saves.SaveSync("SaveDate", _saveDate)) _acceptedSaveDate = _saveDate;
     putRecordsIntoDocument();
-    _isPauseUnsaved = !_saves.SaveSync();
-    if (_isPauseUnsaved) Log::error("The game could not be saved");
+    if (!_saves.SaveSync()) Log::error("The game could not be saved");
 }
 
 }

@@ -18,8 +18,9 @@ struct SaveOrder {
 
 /// Saves the game when it is asked to, when the game pauses and when it ends.
 ///
-/// Every upload passes one gate. A pause closes it, for the player may go on with another device meanwhile. SaveSyncer
-/// finds out, and opens it or lets the game start again without another save.
+/// Every upload passes one gate. It is closed until the kingdom stands, and again after every pause, for the player may
+/// go on with another device meanwhile. ResumeService opens it when the absence is paid: a save says that the towns are
+/// paid until now.
 class DataSaveHandler : public Listener {
 public:
     DataSaveHandler(RemoteSaveLoadService& saves, const SaveOrder& order, KingdomDataRepository& kingdom,
@@ -45,9 +46,9 @@ public:
     std::optional<DateTime> AcceptedSaveDate() const { return _acceptedSaveDate; }
     void AllowSave();
     void ForbidSave() { _isForbidden = true; }
+    bool MaySave() const { return _isOpen && !_isForbidden; }
 
 private:
-    bool maySave() const { return !_isForbidden && !_pausedSince; }
     void pause();
     void closeGate();
     void finish(bool hasArrived);
@@ -60,8 +61,8 @@ private:
     DateTime _saveDate;
     std::optional<DateTime> _acceptedSaveDate;
     std::optional<DateTime> _pausedSince;
+    bool _isOpen = false;
     bool _isForbidden = false;
-    bool _isPauseUnsaved = false;
     bool _hasLastArrived = true;
 };
 

@@ -7,8 +7,8 @@ namespace {
 
 struct DataSaveHandlerTest : testing::Test, Listener {
     DataSaveHandlerTest() {
+        saver.AllowSave();
         saver.SaveProcessFinished.add(*this, [this](bool succeeded) { results.push_back(succeeded); });
-        kingdom.IsOfflineTimeOutstanding = false;
     }
 
     std::unique_ptr<LocalData> sent() { return game.backend.stored<LocalData>("LocalData"); }
@@ -38,6 +38,16 @@ TEST_F(DataSaveHandlerTest, SavesAllRecordsInTheirOrder) {
     EXPECT_EQ(results, (std::vector{true, false}));
 }
 
+TEST(DataSaveHandler, SavesNothingBeforeTheKingdomStands) {
+    TestServices game;
+    game.container.get<RemoteSaveLoadService>().Initialize({});
+    auto& saver = game.container.get<DataSaveHandler>();
+    saver.Save();
+    game.lifecycle.setPaused(true);
+    saver.SaveAtTheEnd();
+    EXPECT_EQ(game.backend.requests, 0);
+}
+
 TEST_F(DataSaveHandlerTest, APauseSavesAndThenShutsTheGateUntilSomebodyHasLooked) {
     kingdom.HardCurrencyStock = 1;
     game.pass(10);
@@ -51,6 +61,7 @@ TEST_F(DataSaveHandlerTest, APauseSavesAndThenShutsTheGateUntilSomebodyHasLooked
     game.lifecycle.setPaused(false);
     game.pass(10);
     kingdom.HardCurrencyStock = 2;
+    EXPECT_EQ(kingdom.DateSinceLastSave, pause) << "what the towns made meanwhile is still to be paid";
     const int requests = game.backend.requests;
     saver.Save();
     game.lifecycle.setPaused(true);
@@ -61,23 +72,11 @@ TEST_F(DataSaveHandlerTest, APauseSavesAndThenShutsTheGateUntilSomebodyHasLooked
     saver.AllowSave();
     saver.Save();
     EXPECT_EQ(sentDiamonds(), 2);
-    EXPECT_EQ(kingdom.DateSinceLastSave, pause) << "what the towns made meanwhile is still to be paid";
 
     saver.ForbidSave();
     kingdom.HardCurrencyStock = 3;
     saver.SaveAtTheEnd();
     EXPECT_EQ(sentDiamonds(), 2);
-}
-
-TEST_F(DataSaveHandlerTest, APauseThatCouldNotBeSavedIsSavedLater) {
-    game.backend.failure = RequestError("no way");
-    kingdom.HardCurrencyStock = 1;
-    game.lifecycle.setPaused(true);
-    EXPECT_FALSE(saver.AcceptedSaveDate());
-    game.backend.failure.reset();
-    game.lifecycle.setPaused(false);
-    saver.AllowSave();
-    EXPECT_EQ(sentDiamonds(), 1);
 }
 
 TEST_F(DataSaveHandlerTest, SavesAtTheEnd) {

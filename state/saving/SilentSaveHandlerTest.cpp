@@ -16,6 +16,7 @@ struct SilentSaveHandlerTest : testing::Test {
         game.container.instance(messager);
         game.container.instance(config);
         game.kingdom.Data();
+        game.container.get<DataSaveHandler>().AllowSave();
         silent = &game.container.get<SilentSaveHandler>();
         game.frames.add(game.container);
         game.pass(0);

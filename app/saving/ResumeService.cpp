@@ -1,0 +1,118 @@
+#include "app/saving/ResumeService.h"
+
+#include "app/saving/SaveSyncer.h"
+#include "core/messages/MessageKeys.h"
+#include "core/messages/MessagingService.h"
+#include "core/restart/RestartService.h"
+#include "core/time/TimeSyncService.h"
+#include "engine/frame/Frames.h"
+#include "engine/window/Lifecycle.h"
+#include "online/account/AccountServer.h"
+#include "online/configuration/ConfigVersionChecker.h"
+#include "rewards/offline/OfflineTimeHandler.h"
+#include "state/saving/DataSaveHandler.h"
+
+namespace Quillmere {
+
+ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
+                             DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
+                             Lifecycle& lifecycle, Frames& frames, const AccountServer& server,
+                             MessagingService& messages)
+    : _time(time),
+      _syncer(syncer),
+      _offlineTime(offlineTime),
+      _saver(saver),
+      _configuration(configuration),
+      _restart(restart),
+      _lifecycle(lifecycle),
+      _frames(frames),
+      _server(server),
+      _return(frames.routines()) {
+    messages.AddListener(GeneralEvents::GameStarted, this, &ResumeService::start);
+}
+
+void ResumeService::start() {
+    _lifecycle.paused.add(this, &ResumeService::pause);
+    _lifecycle.resumed.add(this, &ResumeService::resume);
+    _lifecycle.quitting.add(this, &ResumeService::finishWithoutResume);
+    // At the start of the frame the game's clock still shows the moment before the sleep.
+    _frames.inputNeeded.add(this, &ResumeService::noticeSleep);
+
+    if (_lifecycle.isPaused()) return;
+    _backSince = _frames.clock().seconds();
+    _return.start(begin());
+}
+
+/// Whatever step another pause interrupts begins anew after it.
+void ResumeService::pause() {
+    _return.stopAll();
+    _step = Step::None;
+    _backSince.reset();
+}
+
+void ResumeService::resume() {
+    _lastFrame.reset();
+    _backSince = _frames.clock().seconds();
+    _return.start(comeBack());
+}
+
+void ResumeService::noticeSleep() {
+    constexpr double longestFrame = 30;
+    const double now = _frames.clock().seconds();
+    const auto before = std::exchange(_lastFrame, now);
+    if (!before || now - *before < longestFrame || _lifecycle.isPaused()) return;
+    _saver.NoteSleep();
+    _lifecycle.setPaused(true);
+    _lifecycle.setPaused(false);
+}
+
+/// A game that is closed while it is minimised, or before its clock is set, has not come back. Only its own server is
+/// sure to have no newer save.
+void ResumeService::finishWithoutResume() {
+    if (_server.url.isEmpty() && !_saver.MaySave()) payAbsence();
+}
+
+Routine ResumeService::begin() {
+    co_await setClock();
+    payAbsence();
+}
+
+Routine ResumeService::comeBack() {
+    co_await setClock();
+    _step = Step::NewerSave;
+    const bool isOutdated = co_await _syncer.HasOtherDeviceSaved();
+    _step = Step::None;
+    if (isOutdated) co_return GoOnFromNewerSave();
+    payAbsence();
+    const bool isSaved = co_await _saver.SilentSave();
+    if (!isSaved) co_return;
+    const bool isCurrent = co_await _configuration.IsCurrent();
+    if (!isCurrent) _restart.RestartApp();
+}
+
+/// The clock gives up after a few tries within milliseconds, but a network may take seconds to come back.
+Routine ResumeService::setClock() {
+    constexpr double secondsBetweenTries = 3;
+    _step = Step::Clock;
+    while (true) {
+        if (!_time.IsSynced()) _time.SyncTime();
+        co_await whileTrue([this] { return _time.IsSyncing(); });
+        if (_time.IsSynced()) break;
+        co_await realSeconds(secondsBetweenTries);
+    }
+    _step = Step::None;
+}
+
+/// Until the player was back: while the clock was being set, the towns worked before his eyes.
+void ResumeService::payAbsence() {
+    const double secondsBack = _backSince ? _frames.clock().seconds() - *_backSince : 0;
+    _offlineTime.PayAbsence(_time.Now().addSeconds(-secondsBack));
+    _saver.AllowSave();
+}
+
+void ResumeService::GoOnFromNewerSave() {
+    _saver.ForbidSave();
+    _restart.RestartApp();
+}
+
+}

@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/events/Listener.h"
+#include "engine/routines/Routine.h"
+#include "engine/time/DateTime.h"
+
+namespace Quillmere {
+
+class ConfigVersionChecker;
+class DataSaveHandler;
+class Frames;
+class Lifecycle;
+class MessagingService;
+class OfflineTimeHandler;
+class RestartService;
+class SaveSyncer;
+class TimeSyncService;
+struct AccountServer;
+
+/// The one place that says in which order the game comes back from a pause: the clock is set, the save of another
+/// device is looked for, the absence is paid, the game is saved, and only then may a new configuration restart it.
+/// When the kingdom stands after a start, its save and its configuration are fresh: only the clock and the absence are
+/// left. A kingdom that never stands is never saved.
+/// A computer that has slept with the window open counts as having paused.
+class ResumeService : public Listener {
+public:
+    /// What the player waits for.
+    enum class Step { None, Clock, NewerSave };
+
+    ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
+                  DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
+                  Lifecycle& lifecycle, Frames& frames, const AccountServer& server, MessagingService& messages);
+
+    /// Starts the game again with what another device has saved. This device saves nothing more before that.
+    void GoOnFromNewerSave();
+
+    Step CurrentStep() const { return _step; }
+
+private:
+    void start();
+    void pause();
+    void resume();
+    void noticeSleep();
+    void finishWithoutResume();
+    Routine begin();
+    Routine comeBack();
+    Routine setClock();
+    void payAbsence();
+
+    TimeSyncService& _time;
+    const SaveSyncer& _syncer;
+    const OfflineTimeHandler& _offlineTime;
+    DataSaveHandler& _saver;
+    const ConfigVersionChecker& _configuration;
+    RestartService& _restart;
+    Lifecycle& _lifecycle;
+    Frames& _frames;
+    const AccountServer& _server;
+    RoutineOwner _return;
+    Step _step = Step::None;
+    /// Real time. None when no frame has run since the start or the last pause.
+    std::optional<double> _lastFrame;
+    /// Real time. None during a pause.
+    std::optional<double> _backSince;
+};
+
+}

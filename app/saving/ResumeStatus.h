@@ -1,0 +1,38 @@
+#pragma once
+
+#include "app/saving/ResumeService.h"
+#include "engine/scene/Component.h"
+
+namespace Quillmere {
+
+/// What the player waits for when the game comes back, for looks.
+class ResumeStatus : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(bool waitsForTime MEMBER _waitsForTime NOTIFY changed)
+    /// Whether another device has saved is being found out.
+    Q_PROPERTY(bool checking MEMBER _checking NOTIFY changed)
+public:
+    void Construct(const ResumeService& service) { _service = &service; }
+
+signals:
+    void changed();
+
+protected:
+    INJECT(ResumeStatus)
+    void frame(double) override {
+        const auto step = _service->CurrentStep();
+        if (step == std::exchange(_step, step)) return;
+        _waitsForTime = step == ResumeService::Step::Clock;
+        _checking = step == ResumeService::Step::NewerSave;
+        emit changed();
+    }
+
+private:
+    const ResumeService* _service = nullptr;
+    ResumeService::Step _step = ResumeService::Step::None;
+    bool _waitsForTime = false;
+    bool _checking = false;
+};
+
+}
