@@ -305,6 +305,25 @@ TEST_F(TutorialServiceTest, onlyWhatAStepAsksForCanBeUsed) {
     EXPECT_EQ(usable(), "SelectProducer1 SelectProducer2 BuildProducerButton TapButton BackAction");
 }
 
+/// A save may be older than these lessons.
+TEST(ShippedLessonsTest, NobodyIsTaughtWhatHeHasLongUsed) {
+    for (const int level : {25, 56}) {
+        TestTownView game;
+        game.useShippedContent();
+        game.gates = ConditionTemplates::read();
+        game.open("GrasSettingTown1");
+        game.get<TutorialService>().InitTutorials();
+        game.town("GrasSettingTown1").Level = level;
+        const auto& steps = game.kingdom.Data().TutorialsData->TutorialDatas;
+        for (const char* lesson : {"UseTimeWarpFinger", "HireManagerFinger"}) {
+            const auto step =
+                *std::ranges::find(steps, QString(lesson), [](const auto& each) { return each->TemplateID; });
+            game.get<TutorialService>().ShowTutorial(step);
+            EXPECT_EQ(step->Solved, level == 56) << lesson << level;
+        }
+    }
+}
+
 struct TutorialJobsTest : testing::Test, TestServices {
     TutorialJobs jobs{frames.routines(), lifecycle};
     std::string done;

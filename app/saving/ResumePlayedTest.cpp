@@ -1,0 +1,105 @@
+#include "app/testing/HastyEdition.h"
+#include "app/testing/PlayedGame.h"
+#include "core/configuration/Config.h"
+#include "engine/data/GeneralForm.h"
+#include "online/configuration/TallowbyBackend.h"
+#include "production/model/ProducerUpgradeService.h"
+#include "server/GameServer.h"
+#include "server/ServerSecrets.h"
+
+namespace Quillmere {
+namespace {
+
+using namespace std::chrono_literals;
+
+/// A game on the server of somebody else. The test moves the clock of both.
+struct ResumePlayedTest : testing::Test, PlayedGame {
+    ResumePlayedTest() {
+        edition = &hasty;
+        openServer();
+        Preferences preferences{DataFolder()};
+        preferences.write("server", QStringLiteral("http://127.0.0.1:%1").arg(server->port()));
+        preferences.save();
+    }
+    ~ResumePlayedTest() override { game.reset(); }
+
+    void openServer() {
+        server.emplace(
+            GameServer::Settings{.folder = serverFolder.path(""), .now = [this] { return hasty.clock().utc(); }});
+    }
+    void build(int level) {
+        town().SetCurrency(SoftCurrency::Money, 1e9);
+        town().SetCurrency(SoftCurrency::Worker, 1e3);
+        for (ProducerData* producer : town().GetProducerDatas()) {
+            base().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(*producer, level);
+            base().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(*producer, 5);
+        }
+    }
+
+    TemporaryFolder serverFolder;
+    HastyEdition hasty;
+    std::optional<GameServer> server;
+};
+
+TEST_F(ResumePlayedTest, aNightIsPaidWhenTheNetworkIsSecondsLate) {
+    start();
+    build(10);
+    watch(1000);
+    const double rate = town().MoneyProductionPerSecond;
+    faults.expect("Sync Time Error");
+    server.reset();
+    hasty.skip(8h);
+    ASSERT_TRUE(waitFor([&] { return reads("We are setting the tower clock"); }));
+    rest(4000);
+    keepPicture("late-network");
+    openServer();
+    ASSERT_TRUE(waitFor([&] { return offers("Collect"); }));
+    keepPicture("night");
+    EXPECT_NEAR(town().OfflineTimeEarnings->Money, 8 * 3600 * rate * 0.5, 100 * rate);
+    const double wealth = money() + town().OfflineTimeEarnings->Money;
+    press("Collect");
+    EXPECT_GE(money(), wealth);
+    game.reset();
+    start();
+    EXPECT_GE(money(), wealth);
+}
+
+TEST_F(ResumePlayedTest, aConfigurationThatIsPushedDuringASleepCostsNothing) {
+    start();
+    build(7);
+    auto config = fromJson<Config>(ShippedFolder().read("config.json"));
+    Version next = base().get<ConfigService>().Config().configVersion;
+    ++next.increment;
+    const auto pushed =
+        startTask(base().get<AsyncProcessor>(),
+                  base().get<TallowbyBackend>().SetConfig(next, toJson(config), writeKeyOf(serverFolder)));
+    ASSERT_TRUE(waitFor([&] { return pushed.isDone(); }));
+    pushed.result();
+
+    const QPointer<QObject> before = &game->scenes().find("Base")->object();
+    hasty.skip(1h);
+    ASSERT_TRUE(waitFor([&] { return !before && game->isPlaying(); }));
+    EXPECT_EQ(base().get<ConfigService>().Config().configVersion, next);
+    EXPECT_EQ(town().GetProducerDatas().front()->OutputLevel, 7);
+    keepPicture("pushed");
+}
+
+TEST_F(ResumePlayedTest, aSaveOpensWhoseBuildingsAndTownsTheContentDoesNotList) {
+    start();
+    build(3);
+    const QString home = town().LocationID;
+    base().get<ProducerDatasRepository>().AddProducerData(home, ProducerType(99),
+                                                          std::make_shared<ProducerData>(ProducerType(99)));
+    base().get<TownDatasRepository>().AddTownData("GrasRegion", "Atlantis", std::make_shared<TownData>("Atlantis"));
+    for (int again = 0; again < 2; ++again) {
+        game.reset();
+        start();
+        EXPECT_EQ(town().GetProducerDatas().front()->OutputLevel, 3);
+        EXPECT_FALSE(kingdom().GetTownDataOfLocation("Atlantis"));
+        EXPECT_TRUE(base().get<TownDatasRepository>().Data().at("GrasRegion").contains("Atlantis"));
+        EXPECT_TRUE(base().get<ProducerDatasRepository>().Data().at(home).contains(99));
+    }
+}
+
+}
+}
