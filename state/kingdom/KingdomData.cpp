@@ -4,10 +4,6 @@
 
 namespace Quillmere {
 
-void KingdomData::StampSaveDate() {
-    if (!IsOfflineTimeOutstanding) DateSinceLastSave = TimeSyncService::Instance().Now();
-}
-
 int KingdomData::PureKingdomLevel() const {
     int level = Level;
     for (const char* bossTown : {"GrasSettingTownBoss", "TropicalSettingTownBoss"}) {

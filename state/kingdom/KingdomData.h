@@ -22,12 +22,8 @@ public:
     };
 
     Quillmere::UserData UserData;
-    /// What the towns made since then is paid by the next calculation of offline earnings.
+    /// What the towns make from then on is paid when the game comes back. Every save sets it.
     DateTime DateSinceLastSave = TimeSyncService::Instance().Now();
-    /// That calculation is still to come: after the start, and after every pause. Until then the date stands still.
-    bool IsOfflineTimeOutstanding = true;
-    /// All was paid until now, also what will be saved.
-    void StampSaveDate();
 
     /// Diamonds.
     Observable<double> HardCurrencyStock{this, ObservableOptions::HardCurrency};
