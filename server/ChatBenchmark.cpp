@@ -25,7 +25,7 @@ void chatMessageReachesAllPlayers(benchmark::State& state) {
         players.emplace_back(server, QString::number(i));
 
     const auto talk = [&] {
-        players.front().say({"0", "Ann", "", "fhb", "chat.message.1", 1});
+        players.front().say({"0", "", "", "fhb", "chat.message.1", 1});
         for (ChatWire& player : players)
             if (!player.nextMessage().startsWith("42")) return state.SkipWithError("A player got no message.");
     };

@@ -17,13 +17,19 @@ HttpAnswer openChatSocket(const Call& call) {
     return {.body = {}, .session = call.server.chat.admit(call.account)};
 }
 
+/// Earlier versions stored any name.
+ChatMessageRecord shown(ChatMessageRecord message, const PublicAliases& aliases) {
+    message.userName = aliases.shownName(message.userName);
+    return message;
+}
+
 QByteArray chatMessagesWhere(const Call& call, const QString& condition) {
     const int count = int(std::clamp(call.number("count"), 0.0, double(largestChatPage)));
     QJsonArray messages;
     for (const QSqlRecord& row : call.server.database.run("SELECT * FROM chatMessages WHERE room = ? AND " + condition +
                                                               " ORDER BY timestamp DESC, id DESC LIMIT ?",
                                                           {call.parameter("room"), call.number("timestamp"), count}))
-        messages.append(ChatMessageRecord::fromRow(row).toJson());
+        messages.append(shown(ChatMessageRecord::fromRow(row), call.server.aliases).toJson());
     return success({{"messages", messages}});
 }
 

@@ -2,31 +2,26 @@
 
 #include "engine/storage/Folder.h"
 #include "server/ChatMessageRecord.h"
+#include "server/PublicAliases.h"
 #include "server/RawJson.h"
 #include "server/ServerDatabase.h"
+#include "server/ShippedContent.h"
 #include "server/SocketIOSession.h"
 
+#include <QJsonArray>
 #include <QJsonDocument>
 
 namespace Quillmere {
 
 namespace {
 
-constexpr qsizetype longestChatName = 128, longestPictureAddress = 512, roomsOfOneMember = 8;
+constexpr qsizetype longestRoomName = 128, roomsOfOneMember = 8;
 /// The year 3000.
 constexpr double latestTimestamp = 32'503'680'000'000;
 
 /// Games send their record as a JSON text.
 QJsonValue recordIn(const SocketIO::Event& event) {
     return QJsonDocument::fromJson(event.arguments.at(0).toString().toUtf8()).object();
-}
-
-QStringList shippedIds(const QString& file, QByteArrayView list) {
-    const QByteArray content = ShippedFolder().read(file);
-    QStringList ids;
-    for (const QJsonValue entry : QJsonDocument::fromJson(rawMember(content, list).toByteArray()).array())
-        ids << entry["id"].toString();
-    return ids;
 }
 
 }
@@ -50,7 +45,7 @@ private:
     }
 
     void join(const QString& room) {
-        if (room.isEmpty() || room.size() > longestChatName) return;
+        if (room.isEmpty() || room.size() > longestRoomName) return;
         if (_rooms.contains(room) || _rooms.size() >= roomsOfOneMember) return;
         _rooms << room;
         _chat._members[room].insert(this);
@@ -74,8 +69,8 @@ private:
     QStringList _rooms;
 };
 
-ChatRooms::ChatRooms(ServerDatabase& database, const ServerSettings& settings)
-    : _database(database), _settings(settings), _portraits(shippedIds("portraits.json", "portraits")) {
+ChatRooms::ChatRooms(ServerDatabase& database, const ServerSettings& settings, const PublicAliases& aliases)
+    : _database(database), _settings(settings), _aliases(aliases), _messages(settings.chat.messages) {
     for (const QString& emoji : shippedIds("emojis.json", "emojis"))
         _sayable << emoji;
     allowPhrasesOf(ShippedFolder().read("config.json"));
@@ -94,17 +89,13 @@ std::shared_ptr<WebSocketSession> ChatRooms::admit(const QString& account) {
 }
 
 void ChatRooms::post(const ChatMessageRecord& message) {
-    if (isAllowed(message) && _messagesOfAccount[message.account].take(_settings.chat.messages) && store(message))
+    if (isAllowed(message) && _messages.take(message.account.toUtf8()) && store(message))
         tell(message.room, {"message", {message.toJson()}});
 }
 
 bool ChatRooms::isAllowed(const ChatMessageRecord& message) const {
-    const QString& picture = message.imageURL;
-    // Other games download the picture. Only the social sign-in of a developer's server gives a player an address.
-    const bool isPicture = picture.isEmpty() || _portraits.contains(picture) ||
-                           (_settings.isForDevelopers && picture.size() <= longestPictureAddress);
-    return isPicture && _sayable.contains(message.message) && message.userName.size() <= longestChatName &&
-           message.timestamp >= 0 && message.timestamp <= latestTimestamp;
+    return _aliases.isPicture(message.imageURL) && _aliases.isName(message.userName) &&
+           _sayable.contains(message.message) && message.timestamp >= 0 && message.timestamp <= latestTimestamp;
 }
 
 /// Stores nothing when the account was deleted after its socket had opened.

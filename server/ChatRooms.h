@@ -9,6 +9,7 @@
 
 namespace Quillmere {
 
+class PublicAliases;
 class ServerDatabase;
 struct ChatMessageRecord;
 namespace SocketIO {
@@ -18,7 +19,7 @@ struct Event;
 /// Who is in which room of the chat. Stores the players' messages and passes them on. Must outlive its sessions.
 class ChatRooms {
 public:
-    ChatRooms(ServerDatabase& database, const ServerSettings& settings);
+    ChatRooms(ServerDatabase& database, const ServerSettings& settings, const PublicAliases& aliases);
 
     /// The session of a player who has proved to own the account.
     std::shared_ptr<WebSocketSession> admit(const QString& account);
@@ -37,11 +38,11 @@ private:
 
     ServerDatabase& _database;
     const ServerSettings& _settings;
+    const PublicAliases& _aliases;
     /// The keys of the phrases and the ids of the emojis.
     QSet<QString> _sayable;
-    const QStringList _portraits;
     QHash<QString, QSet<Member*>> _members;
-    QHash<QString, Allowance> _messagesOfAccount;
+    Allowances _messages;
 };
 
 }

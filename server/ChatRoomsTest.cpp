@@ -2,6 +2,7 @@
 #include "server/testing/ChatWire.h"
 
 #include <QTemporaryDir>
+#include <deque>
 #include <gmock/gmock.h>
 #include <random>
 
@@ -13,7 +14,8 @@ using namespace std::chrono_literals;
 struct ChatRoomsTest : testing::Test {
     void start() { server.emplace(settings); }
     static ChatMessageRecord greeting(const QString& account, double timestamp = 1546300800123.5) {
-        return {account, "Ann", "profil-kreis-1", "fhb", "chat.message.1", timestamp};
+        return {account,  "account.wheel.names.1;account.wheel.surnames.9", "profil-kreis-1", "fhb", "chat.message.1",
+                timestamp};
     }
     int stored() {
         int count = 0;
@@ -38,7 +40,7 @@ TEST_F(ChatRoomsTest, speaksSocketIO) {
     start();
     ChatWire ann(server->port(), ChatWire::tokenOf(*server, "1"));
     EXPECT_THAT(ann.next().toStdString(),
-                testing::MatchesRegex(R"(0\{"maxPayload":1000000,"pingInterval":25000,)"
+                testing::MatchesRegex(R"(0\{"maxPayload":16384,"pingInterval":25000,)"
                                       R"("pingTimeout":20000,"sid":"\w+","upgrades":\[\]\})"));
     ann.send("40/other,");
     EXPECT_EQ(ann.next(), R"(44/other,{"message":"Invalid namespace"})");
@@ -53,9 +55,10 @@ TEST_F(ChatRoomsTest, speaksSocketIO) {
     EXPECT_EQ(ann.next(), R"(42["info",{"userCount":2}])");
     ann.say(greeting("1"));
     for (ChatWire* member : {&ann, &ben})
-        EXPECT_EQ(member->next(),
-                  R"(42["message",{"message":"chat.message.1","room":{"name":"fhb"},"timestamp":1546300800123.5,)"
-                  R"("user":{"imageURL":"profil-kreis-1","userID":"1","userName":"Ann"}}])");
+        EXPECT_EQ(
+            member->next(),
+            R"(42["message",{"message":"chat.message.1","room":{"name":"fhb"},"timestamp":1546300800123.5,)"
+            R"("user":{"imageURL":"profil-kreis-1","userID":"1","userName":"account.wheel.names.1;account.wheel.surnames.9"}}])");
     elsewhere.send("2");
     EXPECT_EQ(elsewhere.next(), "3");
     ben.send("41");
@@ -78,6 +81,19 @@ TEST_F(ChatRoomsTest, upgradesOnlyPlayersAndOnlySoMany) {
     EXPECT_TRUE(first.nextMessage().startsWith("42")) << "sockets do not count as connections";
 }
 
+TEST_F(ChatRoomsTest, aFewSocketsOfAPlayerStayOpen) {
+    start();
+    ChatWire witness(*server, "2");
+    std::deque<ChatWire> sockets;
+    for (int i = 0; i < 6; ++i)
+        sockets.emplace_back(*server, "1");
+    EXPECT_EQ(sockets[0].skipTo("never"), "closed");
+    EXPECT_EQ(sockets[1].skipTo("never"), "closed");
+    witness.say(greeting("2"));
+    for (int i = 2; i < 6; ++i)
+        EXPECT_TRUE(sockets[i].nextMessage().startsWith("42")) << i;
+}
+
 TEST_F(ChatRoomsTest, passesOnOnlyWhatAPlayerMaySay) {
     settings.chat.messages.burst = 100;
     start();
@@ -90,7 +106,8 @@ TEST_F(ChatRoomsTest, passesOnOnlyWhatAPlayerMaySay) {
         {false, [](Message& sent) { sent.room = "other"; }},
         {false, [](Message& sent) { sent.message = "Buy gold here"; }},
         {false, [](Message& sent) { sent.imageURL = "http://127.0.0.1/spy.png"; }},
-        {false, [](Message& sent) { sent.userName.fill('x', 129); }},
+        {false, [](Message& sent) { sent.userName = "Buy gold here"; }},
+        {false, [](Message& sent) { sent.userName = "account.wheel.names.1;Buy gold here"; }},
         {false, [](Message& sent) { sent.timestamp = 1e300; }},
     };
     ChatWire ann(*server, "1"), ben(*server, "2");
@@ -143,7 +160,7 @@ TEST_F(ChatRoomsTest, ignoresNonsenseAndHangsUpOnBrokenFramesAndFloods) {
     ChatWire babbler(*server, "1");
     for (const QByteArray& nonsense :
          QByteArrayList{"", "4", "42", "42[]", "42[7]", "42[\"join\"]", "42[\"message\",{}]", "451-[]", "9",
-                        "42" + QByteArray(100'000, '[')})
+                        "42" + QByteArray(10'000, '[')})
         babbler.send(nonsense);
     babbler.send("41", 0x82);
     babbler.send("2");
@@ -160,6 +177,7 @@ TEST_F(ChatRoomsTest, ignoresNonsenseAndHangsUpOnBrokenFramesAndFloods) {
                             "2");
          }},
         {"a terabyte", [](ChatWire& wire) { wire.sendBytes(QByteArray::fromHex("81ff000001000000000000000000")); }},
+        {"a frame that no message needs", [](ChatWire& wire) { wire.send(QByteArray(20'000, '[')); }},
         {"a flood",
          [](ChatWire& wire) {
              for (int i = 0; i < 200; ++i)
@@ -202,8 +220,8 @@ TEST_F(ChatRoomsTest, hangsUpOnWhoDoesNotRead) {
     ChatWire deaf(*server, "1"), witness(*server, "2");
     deaf.stopReading();
     // The refusal of a namespace repeats its name, which makes the server say much.
-    for (int i = 0; i < 400; ++i)
-        deaf.send("40/" + QByteArray(60'000, 'x'));
+    for (int i = 0; i < 1600; ++i)
+        deaf.send("40/" + QByteArray(15'000, 'x'));
     EXPECT_EQ(witness.next(), R"(42["info",{"userCount":1}])");
 }
 

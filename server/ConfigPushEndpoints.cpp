@@ -36,6 +36,7 @@ QByteArray publish(const Call& call, const Version& version, const QByteArray& d
     database.run("INSERT OR REPLACE INTO configurations (version, document, replaces) VALUES (?, ?, ?)",
                  {version.ToString(), document, shipped.ToString()});
     call.server.chat.allowPhrasesOf(document);
+    call.server.aliases.allowNamesOf(document);
     return success();
 }
 

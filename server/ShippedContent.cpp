@@ -5,6 +5,7 @@
 #include <QCryptographicHash>
 #include <QDateTime>
 #include <QDir>
+#include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QtEndian>
@@ -42,6 +43,14 @@ int numberOf(const QByteArray& text) {
     return int(qFromBigEndian<quint32>(digest.constData()) % 1'000'000);
 }
 
+}
+
+QStringList shippedIds(const QString& file, QByteArrayView list) {
+    const QByteArray content = read(file);
+    QStringList ids;
+    for (const QJsonValue entry : QJsonDocument::fromJson(rawMember(content, list).toByteArray()).array())
+        ids << entry["id"].toString();
+    return ids;
 }
 
 ShippedContent::ShippedContent(const QUrl& address)

@@ -7,6 +7,9 @@
 
 namespace Quillmere {
 
+/// The ids of a content file's list.
+QStringList shippedIds(const QString& file, QByteArrayView list);
+
 /// The configuration and the texts that came with the game, as the server delivers them.
 class ShippedContent {
 public:
