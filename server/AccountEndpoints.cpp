@@ -23,6 +23,8 @@ QString newToken(const Call& call, const QSqlRecord& account) {
 constexpr qsizetype longestLocale = 16, longestName = 128, longestAddress = 512;
 
 QByteArray create(const Call& call) {
+    if (!call.server.newAccounts.take(call.request.sender()))
+        throw Refusal(429, "So many new accounts are not possible. Wait a few minutes.");
     return welcome(call, createAccount(call, call.query.queryItemValue("locale", QUrl::FullyDecoded)));
 }
 
@@ -32,7 +34,8 @@ QByteArray login(const Call& call) {
     const QJsonValue pin = request["pin"];
     const double number = pin.isString() ? pin.toString().toDouble() : pin.toDouble();
     const bool isRight =
-        !account(call, id).isEmpty() && call.server.logins.attempt(id, number == double(call.server.tokens.pin(id)));
+        !account(call, id).isEmpty() &&
+        call.server.logins.attempt(id, call.request.sender(), number == double(call.server.tokens.pin(id)));
     if (!isRight) throw Refusal(401, "The user id or the PIN is wrong.");
     return welcome(call, id);
 }

@@ -29,7 +29,8 @@ QByteArray adminLogin(const Call& call) {
                          !call.server.database.run("SELECT 1 FROM operators WHERE account = ?", {id}).isEmpty();
     const bool isRight =
         isSameSecret(request["pin"].toString().toUtf8(), QByteArray::number(call.server.tokens.pin(id)));
-    if (!isKnown || !call.server.logins.attempt(id, isRight)) throw Refusal(401, "The name or the PIN is wrong.");
+    if (!isKnown || !call.server.logins.attempt(id, call.request.sender(), isRight))
+        throw Refusal(401, "The name or the PIN is wrong.");
     return welcome(call, id);
 }
 

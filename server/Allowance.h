@@ -1,5 +1,7 @@
 #pragma once
 
+#include <QByteArray>
+#include <QHash>
 #include <algorithm>
 #include <chrono>
 
@@ -15,16 +17,38 @@ public:
 
     /// Whether it may be done now, which is then counted.
     bool take(Rate rate) {
-        const auto now = std::chrono::steady_clock::now();
-        const auto restored = std::max(_restored, now) + rate.interval;
-        if (restored > now + rate.burst * rate.interval) return false;
-        _restored = restored;
+        if (!allows(rate)) return false;
+        _restored = std::max(_restored, Time::now()) + rate.interval;
         return true;
     }
+    bool allows(Rate rate) const {
+        return std::max(_restored, Time::now()) <= Time::now() + (rate.burst - 1) * rate.interval;
+    }
+    bool isWhole() const { return _restored <= Time::now(); }
 
 private:
+    using Time = std::chrono::steady_clock;
+
     /// When the whole burst is available again.
-    std::chrono::steady_clock::time_point _restored;
+    Time::time_point _restored;
+};
+
+/// The same allowance for each of many. Forgets those who have the whole of it again, so strangers cannot fill the
+/// memory.
+class Allowances {
+public:
+    explicit Allowances(Allowance::Rate rate) : _rate(rate) {}
+
+    bool take(const QByteArray& who) {
+        constexpr qsizetype many = 10'000;
+        if (_each.size() >= many) _each.removeIf([](const auto& entry) { return entry->isWhole(); });
+        return _each[who].take(_rate);
+    }
+    bool allows(const QByteArray& who) const { return _each.value(who).allows(_rate); }
+
+private:
+    const Allowance::Rate _rate;
+    QHash<QByteArray, Allowance> _each;
 };
 
 }

@@ -2,6 +2,7 @@
 
 #include "server/AccountTokens.h"
 #include "server/LoginBrake.h"
+#include "server/PublicAliases.h"
 #include "server/ServerDatabase.h"
 #include "server/ServerSettings.h"
 #include "server/ShippedContent.h"
@@ -21,7 +22,10 @@ struct ServerState {
     const AccountTokens& tokens;
     const ShippedContent& content;
     const ServerSettings& settings;
+    const PublicAliases& aliases;
     LoginBrake& logins;
+    /// By sender.
+    Allowances& newAccounts;
     ChatRooms& chat;
 };
 

@@ -47,7 +47,9 @@ public:
         : _settings(settings),
           _database(settings.folder),
           _tokens(repairing([this] { return secretOf(_database); }), settings.tokenLife),
-          _chat(_database, _settings),
+          _aliases(_settings.isForDevelopers),
+          _newAccounts(_settings.newAccounts),
+          _chat(_database, _settings, _aliases),
           _http(listen(settings, _database.setting("port").toUInt(), *this)),
           _addresses{settings.address.isEmpty() ? localAddress("127.0.0.1", _http.port()) : settings.address,
                      localAddress("127.0.0.1", _http.port()), localAddress("localhost", _http.port())},
@@ -71,11 +73,12 @@ public:
 
     HttpServer& http() { return _http; }
 
-    std::size_t admit(const HttpRequest& head) override {
+    Admission admit(const HttpRequest& head) override {
         checkAddresses(head);
         const Route route = find(head);
-        serve([&] { callOf(head, route); });
-        return route.endpoint.largestBody;
+        QByteArray caller;
+        serve([&] { caller = callOf(head, route).account.toUtf8(); });
+        return {route.endpoint.largestBody, caller.isEmpty() ? head.sender() : caller};
     }
 
     HttpAnswer answer(const HttpRequest& request) override {
@@ -99,7 +102,7 @@ public:
         });
     }
 
-    ServerState state() { return {_database, _tokens, _content, _settings, _logins, _chat}; }
+    ServerState state() { return {_database, _tokens, _content, _settings, _aliases, _logins, _newAccounts, _chat}; }
 
 private:
     struct Row {
@@ -131,17 +134,24 @@ private:
     }
 
     /// A page in the player's browser can send requests to the loopback address, but not under the server's own name.
+    /// For a picture or a link a browser names no origin, only where the request comes from.
     void checkAddresses(const HttpRequest& head) const {
         const QString host = QUrl("//" + QString::fromLatin1(head.header("Host"))).host();
-        const QUrl origin(QString::fromLatin1(head.header("Origin")));
-        const auto portOf = [](const QUrl& url) { return url.port(url.scheme() == u"https" ? 443 : 80); };
         const auto isHost = [&](const QUrl& own) { return own.host() == host; };
-        const auto isOrigin = [&](const QUrl& own) {
-            return own.scheme() == origin.scheme() && own.host() == origin.host() && portOf(own) == portOf(origin);
-        };
-        const bool hasOrigin = !head.header("Origin").isEmpty();
-        if (std::ranges::none_of(_addresses, isHost) || (hasOrigin && std::ranges::none_of(_addresses, isOrigin)))
+        const QByteArray site = head.header("Sec-Fetch-Site");
+        const bool isFromElsewhere = !isOwnPage(head.header("Origin")) || !isOwnPage(head.header("Referer")) ||
+                                     site == "cross-site" || site == "same-site";
+        if (std::ranges::none_of(_addresses, isHost) || isFromElsewhere)
             throw Refusal(403, "This is not the server's address.");
+    }
+
+    /// Also when there is none.
+    bool isOwnPage(const QByteArray& address) const {
+        const QUrl page(QString::fromLatin1(address));
+        const auto portOf = [](const QUrl& url) { return url.port(url.scheme() == u"https" ? 443 : 80); };
+        return address.isEmpty() || std::ranges::any_of(_addresses, [&](const QUrl& own) {
+                   return own.scheme() == page.scheme() && own.host() == page.host() && portOf(own) == portOf(page);
+               });
     }
 
     Route find(const HttpRequest& request) const {
@@ -191,7 +201,9 @@ private:
     ServerDatabase _database;
     AccountTokens _tokens;
     int _timesOpened = _database.timesOpened();
+    const PublicAliases _aliases;
     LoginBrake _logins;
+    Allowances _newAccounts;
     ChatRooms _chat;
     HttpServer _http;
     /// The first is the one that games are told.

@@ -3,6 +3,7 @@
 
 #include "server/WebSockets.h"
 
+#include <QHostAddress>
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <algorithm>
@@ -19,7 +20,9 @@
 #include <boost/beast/core/flat_buffer.hpp>
 #include <boost/beast/core/tcp_stream.hpp>
 #include <boost/beast/http.hpp>
+#include <functional>
 #include <list>
+#include <map>
 #include <optional>
 
 namespace Quillmere {
@@ -86,6 +89,17 @@ QByteArray HttpRequest::header(QByteArrayView name) const {
     return {};
 }
 
+/// A proxy adds the address that it saw behind what the client claims, in the same header or in one more.
+QByteArray HttpRequest::sender() const {
+    QByteArray claims;
+    for (const auto& [name, value] : headers)
+        if (name.compare("X-Forwarded-For", Qt::CaseInsensitive) == 0) claims = value;
+    const QHostAddress address(QString::fromLatin1(claims.split(',').last().trimmed()));
+    if (address.protocol() != QAbstractSocket::IPv6Protocol) return address.toString().toLatin1();
+    const Q_IPV6ADDR bytes = address.toIPv6Address();
+    return QByteArray(reinterpret_cast<const char*>(bytes.c), 8).toHex();
+}
+
 struct HttpServer::Loop {
     struct Connection {
         /// In the order in which connections are given up when there are too many.
@@ -94,6 +108,8 @@ struct HttpServer::Loop {
         boost::beast::tcp_stream stream;
         boost::beast::flat_buffer buffer = {};
         Phase phase = Idle;
+        /// Whose request is being read or answered. Empty before its head has come.
+        QByteArray caller = {};
         /// The bytes of a body that are in memory for this connection.
         std::size_t held = 0;
 
@@ -137,8 +153,19 @@ struct HttpServer::Loop {
     }
 
     void makeRoom() {
-        const auto worth = [](const Connection& one) { return std::pair(!one.isOpen(), one.phase); };
+        auto shares = sharesOf(&Connection::isOpen);
+        const auto worth = [&](const Connection& one) {
+            return std::tuple(!one.isOpen(), -shares[one.caller], one.phase);
+        };
         drop(*std::ranges::min_element(connections, {}, worth));
+    }
+
+    /// How much each caller has of something.
+    std::map<QByteArray, qint64> sharesOf(auto something) const {
+        std::map<QByteArray, qint64> shares;
+        for (const Connection& connection : connections)
+            shares[connection.caller] += qint64(std::invoke(something, connection));
+        return shares;
     }
 
     void drop(Connection& connection) {
@@ -148,8 +175,11 @@ struct HttpServer::Loop {
 
     void hold(Connection& connection, std::size_t bytes) {
         held += bytes - std::exchange(connection.held, bytes);
-        while (held > limits.allBodies)
-            drop(*std::ranges::max_element(connections, {}, &Connection::held));
+        while (held > limits.allBodies) {
+            auto shares = sharesOf(&Connection::held);
+            const auto burden = [&](const Connection& one) { return std::pair(shares[one.caller], one.held); };
+            drop(*std::ranges::max_element(connections, {}, burden));
+        }
     }
 
     asio::awaitable<void> converse(Connections::iterator connection) {
@@ -176,6 +206,7 @@ struct HttpServer::Loop {
     asio::awaitable<bool> begins(Connection& connection, std::chrono::milliseconds patience) {
         if (connection.buffer.size()) co_return true;
         connection.phase = Connection::Idle;
+        connection.caller.clear();
         connection.stream.expires_after(patience);
         auto [error, size] = co_await connection.stream.async_read_some(connection.buffer.prepare(4096), awaited);
         connection.buffer.commit(size);
@@ -217,7 +248,8 @@ struct HttpServer::Loop {
     void upgrade(Connection& connection, const WebSockets::Request& request,
                  std::shared_ptr<WebSocketSession> session) {
         if (stopping || sockets.count() >= limits.sockets) throw Refusal(503, "No more sockets can be opened.");
-        sockets.adopt(connection.stream.release_socket(), request, std::move(session));
+        sockets.adopt(connection.stream.release_socket(), request, std::move(session),
+                      {connection.caller, limits.socketsOfOneCaller});
     }
 
     /// None when the client is gone.
@@ -225,9 +257,10 @@ struct HttpServer::Loop {
         auto [error, size] = co_await http::async_read_header(connection.stream, connection.buffer, parser, awaited);
         if (!checkRead(error)) co_return std::nullopt;
         HttpRequest request = headOf(parser.get());
-        const std::size_t allowed = service.admit(request);
+        const Admission admission = service.admit(request);
+        connection.caller = admission.caller;
         connection.phase = Connection::Admitted;
-        const bool isRead = co_await readBody(connection, parser, allowed);
+        const bool isRead = co_await readBody(connection, parser, admission.largestBody);
         if (!isRead) co_return std::nullopt;
         request.body = bytesOf(std::exchange(parser.get().body(), {}));
         co_return request;

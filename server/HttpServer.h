@@ -18,6 +18,9 @@ struct HttpRequest {
 
     /// Empty when the request has none. Upper and lower case are the same in a name.
     QByteArray header(QByteArrayView name) const;
+    /// The network address from which a proxy got the request; of the longer ones the half that a household has for
+    /// itself. Empty when no proxy names it.
+    QByteArray sender() const;
 };
 
 struct HttpAnswer {
@@ -35,11 +38,17 @@ struct Refusal : std::runtime_error {
     const unsigned status;
 };
 
+/// What a service says to a request before its body is read.
+struct Admission {
+    std::size_t largestBody;
+    /// Who asks. When the server has too much on its hands, those who take up most of it give way first.
+    QByteArray caller;
+};
+
 /// What stands behind an HttpServer. Both operations may throw a Refusal; any other exception gives status 500.
 class HttpService {
 public:
-    /// Judges a request before its body is read, and tells how many bytes the body may have.
-    virtual std::size_t admit(const HttpRequest& head) = 0;
+    virtual Admission admit(const HttpRequest& head) = 0;
     virtual HttpAnswer answer(const HttpRequest& request) = 0;
 
 protected:
@@ -50,11 +59,13 @@ protected:
 struct HttpLimits {
     std::size_t header = 16 * 1024;
     std::size_t body = 4 * 1024 * 1024;
-    /// All bodies on their way in or out, together. Above it the connection with the largest is closed.
+    /// All bodies on their way in or out, together.
     std::size_t allBodies = 80 * 1024 * 1024;
     std::size_t connections = 400;
     /// WebSockets, beside the connections. Together they stay below the 1024 files that a process may usually open.
     std::size_t sockets = 560;
+    /// A few devices. Above it the oldest socket is closed, which a device without a network leaves behind.
+    std::size_t socketsOfOneCaller = 4;
     std::chrono::milliseconds firstByte{10'000};
     std::chrono::milliseconds request{30'000};
     /// Longer than clients keep an unused connection, so that none is closed under a request on its way.

@@ -4,17 +4,14 @@
 
 namespace Quillmere {
 
-bool LoginBrake::attempt(const QString& account, bool isRight) {
-    constexpr int freeTries = 5;
-    constexpr std::chrono::seconds pause(3);
-    const Failures failures = _failures.value(account);
-    if (failures.count >= freeTries && Time::now() - failures.last < pause)
+bool LoginBrake::attempt(const QString& account, const QByteArray& sender, bool isRight) {
+    const QByteArray id = account.toUtf8(), idAndSender = id + ' ' + sender;
+    if (!_ofOneSender.allows(idAndSender) || !_ofAll.allows(id))
         throw Refusal(429, "Too many wrong tries. Wait a moment.");
-    if (isRight)
-        _failures.remove(account);
-    else
-        _failures.insert(account, {std::min(failures.count + 1, freeTries), Time::now()});
-    return isRight;
+    if (isRight) return true;
+    _ofOneSender.take(idAndSender);
+    _ofAll.take(id);
+    return false;
 }
 
 }

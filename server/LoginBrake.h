@@ -1,27 +1,18 @@
 #pragma once
 
-#include <QHash>
-#include <QString>
-#include <chrono>
+#include "server/Allowance.h"
 
 namespace Quillmere {
 
-/// Makes guessing a PIN slow: after a few wrong ones, an account takes one try every few seconds.
+/// Makes guessing a PIN slow: after a few wrong ones, a sender gets one try every few seconds at an account. The owner,
+/// who sends from elsewhere, is not kept out by that. All senders together get so many tries that guessing takes years.
 class LoginBrake {
 public:
-    /// Gives `isRight` back, or refuses with 429 while the account has to wait. It remembers every name that has
-    /// failed, so ask only for names that exist.
-    bool attempt(const QString& account, bool isRight);
+    /// Gives `isRight` back, or refuses with 429 while the sender has to wait. Ask only for accounts that exist.
+    bool attempt(const QString& account, const QByteArray& sender, bool isRight);
 
 private:
-    using Time = std::chrono::steady_clock;
-
-    struct Failures {
-        int count = 0;
-        Time::time_point last;
-    };
-
-    QHash<QString, Failures> _failures;
+    Allowances _ofOneSender{{5, std::chrono::seconds(3)}}, _ofAll{{300, std::chrono::milliseconds(100)}};
 };
 
 }

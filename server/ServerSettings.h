@@ -22,6 +22,8 @@ struct ServerSettings {
     std::function<QDateTime()> now = &QDateTime::currentDateTimeUtc;
     std::chrono::seconds tokenLife = std::chrono::years(10);
     HttpLimits limits = {};
+    /// Of one sender, or of all whom no proxy names.
+    Allowance::Rate newAccounts{20, std::chrono::minutes(10)};
     SocketLimits chat = {};
 };
 

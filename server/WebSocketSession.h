@@ -26,7 +26,8 @@ protected:
 /// What speaks over one WebSocket, on the server's thread. The peer lives as long as the session.
 class WebSocketSession {
 public:
-    static constexpr std::size_t largestFrame = 1'000'000;
+    /// Several times what the longest message needs.
+    static constexpr std::size_t largestFrame = 16 * 1024;
 
     virtual ~WebSocketSession() = default;
 

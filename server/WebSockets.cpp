@@ -1,9 +1,11 @@
 #include "server/WebSockets.h"
 
+#include <algorithm>
 #include <boost/asio/steady_timer.hpp>
 #include <boost/beast/core/flat_buffer.hpp>
 #include <boost/beast/websocket/stream.hpp>
 #include <deque>
+#include <functional>
 
 namespace Quillmere {
 
@@ -17,13 +19,15 @@ constexpr std::size_t largestBacklog = 1'000'000;
 /// Lives as long as one of its operations is under way.
 class OpenSocket final : public WebSocketPeer, public std::enable_shared_from_this<OpenSocket> {
 public:
-    OpenSocket(tcp::socket socket, std::shared_ptr<WebSocketSession> session, std::set<WebSocketPeer*>& open)
-        : _stream(std::move(socket)), _alarm(_stream.get_executor()), _session(std::move(session)), _open(open) {
+    OpenSocket(tcp::socket socket, std::shared_ptr<WebSocketSession> session, std::function<void()> ended)
+        : _stream(std::move(socket)),
+          _alarm(_stream.get_executor()),
+          _session(std::move(session)),
+          _ended(std::move(ended)) {
         _stream.read_message_max(WebSocketSession::largestFrame);
         _stream.auto_fragment(false);
-        _open.insert(this);
     }
-    ~OpenSocket() { _open.erase(this); }
+    ~OpenSocket() { _ended(); }
 
     void accept(const WebSockets::Request& request) {
         _stream.async_accept(request, [this, self = shared_from_this()](error_code error) {
@@ -87,18 +91,29 @@ private:
     std::deque<Frame> _unsent;
     std::size_t _backlog = 0;
     std::shared_ptr<WebSocketSession> _session;
-    std::set<WebSocketPeer*>& _open;
+    const std::function<void()> _ended;
 };
 
 }
 
-void WebSockets::adopt(tcp::socket socket, const Request& request, std::shared_ptr<WebSocketSession> session) {
-    std::make_shared<OpenSocket>(std::move(socket), std::move(session), _open)->accept(request);
+void WebSockets::adopt(tcp::socket socket, const Request& request, std::shared_ptr<WebSocketSession> session,
+                       const Owner& owner) {
+    const auto isOwners = [&](const Open& open) { return open.owner == owner.name; };
+    if (std::size_t(std::ranges::count_if(_open, isOwners)) >= owner.mostSockets) {
+        const auto oldest = std::ranges::find_if(_open, isOwners);
+        oldest->owner.clear();
+        oldest->peer->close();
+    }
+    const auto place = _open.insert(_open.end(), {nullptr, owner.name});
+    const auto opened =
+        std::make_shared<OpenSocket>(std::move(socket), std::move(session), [this, place] { _open.erase(place); });
+    place->peer = opened.get();
+    opened->accept(request);
 }
 
 void WebSockets::closeAll() {
-    for (WebSocketPeer* peer : _open)
-        peer->close();
+    for (const Open& open : _open)
+        open.peer->close();
 }
 
 }
