@@ -3,7 +3,6 @@
 
 #include <QDateTime>
 #include <QJsonArray>
-#include <QRegularExpression>
 #include <cmath>
 
 namespace Quillmere {
@@ -15,7 +14,7 @@ constexpr qint64 seasonDay = 24 * 60 * 60 * 1000, seasonLength = 14 * seasonDay,
 constexpr qint64 largestScore = std::numeric_limits<int>::max();
 /// One less than games can count, so that the server can always make the next season.
 constexpr qint64 largestSeasonID = largestScore - 1;
-constexpr qint64 largestRankPage = 500, longestRankedName = 128, longestRankedPicture = 512, longestDonationKey = 64;
+constexpr qint64 largestRankPage = 500, longestDonationKey = 64, mostDonationKeys = 1000;
 
 qint64 wholeNumber(double number, qint64 least, qint64 most) {
     if (!(number >= double(least) && number <= double(most)) || number != std::floor(number))
@@ -39,21 +38,29 @@ QByteArray seasonsWhere(const Call& call, const QString& condition, const QVaria
     return success({{"seasons", seasons}});
 }
 
-void storeSeason(ServerDatabase& database, qint64 id, qint64 begins, qint64 ends, const QString& reward) {
-    database.run("INSERT INTO seasons (id, begins, ends, reward) VALUES (?, ?, ?, ?) ON CONFLICT (id) "
-                 "DO UPDATE SET begins = excluded.begins, ends = excluded.ends, reward = excluded.reward",
-                 {id, begins, ends, reward});
+enum SeasonMaker { TheServer, AnOperator };
+
+void storeSeason(ServerDatabase& database, qint64 id, qint64 begins, qint64 ends, const QString& reward,
+                 SeasonMaker maker) {
+    database.run("INSERT OR REPLACE INTO seasons (id, begins, ends, reward, isPlanned) VALUES (?, ?, ?, ?, ?)",
+                 {id, begins, ends, reward, maker == AnOperator});
 }
 
-/// When all seasons are over the next begins today, however long nobody has asked. The very first follows a season 0.
+/// When no season runs the next begins today, however long nobody has asked. The very first follows a season 0.
 void makeSeasonIfDue(ServerDatabase& database, qint64 now) {
     const qint64 today = now - now % seasonDay;
     if (database.run("SELECT 1 FROM seasons LIMIT 1").isEmpty())
-        storeSeason(database, 0, today - seasonLength, today - 1, shippedSeason(0));
-    const QSqlRecord last = database.run("SELECT max(id), max(ends) FROM seasons").first();
-    const qint64 id = last.value(0).toLongLong() + 1, lastEnd = last.value(1).toLongLong();
-    if (lastEnd >= now || id > largestScore) return;
-    storeSeason(database, id, std::max(today, lastEnd + 1), today + seasonLength - 1, shippedSeason(int(id)));
+        storeSeason(database, 0, today - seasonLength, today - 1, shippedSeason(0), TheServer);
+    if (!database.run("SELECT 1 FROM seasons WHERE begins <= ? AND ends >= ?", {now, now}).isEmpty()) return;
+
+    // Only an operator plans ahead. The server itself made a later season while the clock was wrong: it begins now.
+    const auto later = database.run("SELECT id, isPlanned FROM seasons WHERE begins > ? ORDER BY id LIMIT 1", {now});
+    if (!later.isEmpty() && later.first().value("isPlanned").toBool()) return;
+    const QSqlRecord past = database.run("SELECT max(id), max(ends) FROM seasons WHERE begins <= ?", {now}).first();
+    const qint64 id = later.isEmpty() ? past.value(0).toLongLong() + 1 : later.first().value("id").toLongLong();
+    if (id > largestScore) return;
+    storeSeason(database, id, std::max(today, past.value(1).toLongLong() + 1), today + seasonLength - 1,
+                shippedSeason(int(id)), TheServer);
 }
 
 /// The running season; between two the one before; and before all of them the first.
@@ -86,7 +93,7 @@ QByteArray updateSeason(const Call& call) {
     if (ends <= begins) return declined("A season must end after it starts.");
     const QString reward = request["reward"].toString();
     if (const QString fault = faultOfSeason(reward); !fault.isEmpty()) return declined(fault);
-    storeSeason(call.server.database, id, begins, ends, reward);
+    storeSeason(call.server.database, id, begins, ends, reward, AnOperator);
     return seasonsWhere(call, "id = ?", id);
 }
 
@@ -125,22 +132,20 @@ QByteArray addScore(const Call& call) {
     // The row is made anew, so its number tells who reached a score first.
     database.run("INSERT OR REPLACE INTO scores (account, season, score) VALUES (?, ?, ?)",
                  {call.account, season, total});
-    database.run("DELETE FROM donations WHERE account = ? AND at < ?", {call.account, now - seasonDay});
+    // A key is kept as long as its season. Afterwards a repetition is declined anyway.
+    database.run("DELETE FROM donations WHERE account = ? AND at < (SELECT min(begins) FROM seasons WHERE ends > ?)",
+                 {call.account, now});
+    const qint64 keys =
+        database.run("SELECT count(*) FROM donations WHERE account = ?", {call.account}).first().value(0).toLongLong();
+    if (keys >= mostDonationKeys) throw Refusal(429, "So many donations are not possible.");
     if (!key.isEmpty())
         database.run("INSERT INTO donations (account, key, at) VALUES (?, ?, ?)", {call.account, key, now});
     return success();
 }
 
-/// Other games would download an address, so only a server with social links passes one on.
-QString rankedPicture(const Call& call, const QString& picture) {
-    static const QRegularExpression portraitID("\\A[\\w-]*\\z");
-    const bool isAllowed = call.server.settings.isForDevelopers || portraitID.match(picture).hasMatch();
-    return isAllowed && picture.size() <= longestRankedPicture ? picture : QString();
-}
-
 QJsonObject rankOf(const Call& call, const QSqlRecord& player, qint64 rank) {
-    return {{"userName", player.value("userName").toString().left(longestRankedName)},
-            {"imageURL", rankedPicture(call, player.value("profileImageURL").toString())},
+    return {{"userName", call.server.aliases.shownName(player.value("userName").toString())},
+            {"imageURL", call.server.aliases.shownPicture(player.value("profileImageURL").toString())},
             {"score", player.value("score").toInt()},
             {"level", player.value("level").toInt()},
             {"rank", rank}};

@@ -40,7 +40,10 @@ struct SeasonEndpointsTest : testing::Test {
 
     CapturedLog log;
     TemporaryFolder folder;
-    GameServer server{{.folder = folder.path("server")}};
+    /// Of the server's clock, in seconds.
+    double ahead = 0;
+    GameServer server{{.folder = folder.path("server"),
+                       .now = [this] { return QDateTime::currentDateTimeUtc().addSecs(qint64(ahead)); }}};
     SeasonPlayer admin{server.port()}, ann{server.port()};
 };
 
@@ -92,21 +95,50 @@ TEST_F(SeasonEndpointsTest, aRepeatedDonationCountsOnceEvenAfterItsSeason) {
     EXPECT_EQ(rankOf(ann).score, 14);
 }
 
+TEST_F(SeasonEndpointsTest, aRepeatedDonationCountsOnceInItsWholeSeason) {
+    ann.current();
+    giveWithKey("a");
+    ahead = 10 * day;
+    giveWithKey("b");
+    giveWithKey("a");
+    EXPECT_EQ(rankOf(ann).score, 14);
+}
+
+TEST_F(SeasonEndpointsTest, aClockThatWasWrongForAWhileStopsNoSeason) {
+    const Season running = ann.current();
+    ahead = 365 * day;
+    EXPECT_EQ(ann.current().seasonID, 2);
+    ahead = 0;
+    EXPECT_EQ(ann.current().seasonEnd, running.seasonEnd);
+    ahead = 20 * day;
+    const Season next = ann.current();
+    EXPECT_EQ(next.seasonID, 2);
+    EXPECT_LT(next.seasonStart, running.seasonEnd + 7 * day * 1000);
+    ann.give(5, 2);
+    ahead = -365 * day;
+    ann.current();
+    ahead = 20 * day;
+    EXPECT_EQ(ann.current().seasonScore, 5);
+    EXPECT_EQ(ann.current().seasonEnd, next.seasonEnd);
+}
+
 TEST_F(SeasonEndpointsTest, ofEqualScoresTheFirstToReachItLeads) {
     SeasonPlayer bob(server.port());
-    name(ann, "Ann", "profil-kreis-2");
-    name(bob, "Bob", "https://example.org/spy.png");
+    const QString wheelName = "account.wheel.names.1;account.wheel.surnames.2";
+    name(ann, wheelName, "profil-kreis-2");
+    name(bob, "Buy gold here", "https://example.org/spy.png");
     ann.current();
     ann.give(5);
     bob.give(10);
     ann.give(5);
-    EXPECT_EQ(page(0, 20), "Rank - name Bob - imageURL  - score 10 - level 4 - rank 0\n"
-                           "Rank - name Ann - imageURL profil-kreis-2 - score 10 - level 4 - rank 1\n");
+    EXPECT_EQ(page(0, 20), "Rank - name  - imageURL  - score 10 - level 4 - rank 0\n"
+                           "Rank - name " +
+                               wheelName.toStdString() + " - imageURL profil-kreis-2 - score 10 - level 4 - rank 1\n");
     EXPECT_EQ(rankOf(bob).rank, 0);
     EXPECT_EQ(rankOf(ann).rank, 1);
     EXPECT_EQ(rankOf(admin).rank, 2);
     ann.give(1);
-    EXPECT_THAT(page(1, 1), testing::HasSubstr("Bob - imageURL  - score 10 - level 4 - rank 1"));
+    EXPECT_THAT(page(1, 1), testing::HasSubstr("name  - imageURL  - score 10 - level 4 - rank 1"));
     EXPECT_EQ(page(2, 20), "");
     EXPECT_EQ(refusalOf([&] { page(-1, 20); }), "400");
 }

@@ -5,14 +5,25 @@
 
 namespace Quillmere {
 
+namespace {
+
+/// Both dates lie a day ahead at most, or two after a flight. The clock was wrong when a later one was set.
+void correct(Observable<DateTime>& date, DateTime now) {
+    if (date.get() > now + std::chrono::days(2)) date = now - std::chrono::seconds(1);
+}
+
+}
+
 void DailyBonusChecker::Tick() {
     const DateTime now = TimeSyncService::Instance().Now();
     bool waiting = false;
     const auto check = [&](DailyBonusCardData& card) {
+        correct(card.NextRewardOn, now);
         card.Expired = card.ExpiresOn < now;
         card.DailyBonusClaimable = card.NextRewardOn < now;
         waiting |= DailyBonusService::IsRewardWaiting(card);
     };
+    correct(_dailyBonus.MonthlyCardTriggerDate, now);
     renewMonthlyCard(now);
     if (const DailyBonusData::Card card = _dailyBonus.MonthlyDailyBonusCard) check(*card);
     for (const DailyBonusData::Card& card : _dailyBonus.BoughtDailyBonusCards())

@@ -94,6 +94,15 @@ TEST_F(DailyBonusTest, givesNothingTwiceAcrossARestart) {
     EXPECT_TRUE(checker.IsRewardWaiting());
 }
 
+TEST_F(DailyBonusTest, aClockThatWasAheadForAWhileDelaysNothing) {
+    begin();
+    const DateTime now = TimeSyncService::Instance().Now(), farAhead = now.addSeconds(365 * 24 * 3600.);
+    card().NextRewardOn = dailyBonus.Data().MonthlyCardTriggerDate = farAhead;
+    run(0.1);
+    EXPECT_TRUE(claim());
+    EXPECT_LE(dailyBonus.Data().MonthlyCardTriggerDate.get(), now.addSeconds(1));
+}
+
 TEST_F(DailyBonusTest, replacesTheMonthlyCardWhenItIsOver) {
     begin({Slot::SmallRevealed});
     const DailyBonusData::Card first = dailyBonus.Data().MonthlyDailyBonusCard;
