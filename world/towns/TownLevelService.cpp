@@ -76,8 +76,7 @@ void TownLevelService::InitTownLevel(TownData& town) const {
 
 void TownLevelService::deriveLevel(TownData& town) const {
     double& totalSpent = town.TotalSpentCurrencies[SoftCurrency::Glory];
-    const int former = town.Level;
-    double lost = gloryUpTo(town, former);
+    double paid = 0;
     double tolerance = 0;
     int level = 0;
     for (double spent = std::ceil(totalSpent); spent >= 0 && level < HighestLevel;) {
@@ -86,10 +85,13 @@ void TownLevelService::deriveLevel(TownData& town) const {
         tolerance = cost * Goodwill;
         if (spent + tolerance >= cost) {
             ++level;
-            lost -= cost;
+            paid += cost;
         }
         spent -= cost - tolerance;
     }
+    // A level that nobody can reach is damage, and says nothing about what was paid.
+    const int former = town.Level >= 0 && town.Level <= HighestLevel ? town.Level : level;
+    const double lost = gloryUpTo(town, former) - paid;
     if (lost > 0 && lost >= tolerance) {
         town.SetCurrency(SoftCurrency::Glory, town.GetCurrency(SoftCurrency::Glory) + lost);
         totalSpent -= lost;

@@ -77,6 +77,8 @@ TEST_F(TownLevelServiceTest, OwnsTheLevelsThatItsGloryPaysForToday) {
         {"100 + 100*x", 299.6, 2, 2, 0, 0},
         {"50 + 50*x", 300, 2, 3, 1000, 0},
         {"200 + 200*x", 300, 2, 2, 100, 3},
+        {"100 + 100*x", 300, 2'000'000'000, 2, 0, 0},
+        {"100 + 100*x", 300, -2'000'000'000, 2, 0, 0},
     };
     for (const auto& [today, spent, storedLevel, level, gains, diamonds] : cases) {
         SCOPED_TRACE(today + std::string(" ") + std::to_string(spent));
