@@ -21,8 +21,17 @@ Save find(const Call& call, const QString& account, const QString& key) {
     return {rows.first().value("id").toString(), rows.first().value("value").toByteArray()};
 }
 
+/// Games use two keys. With ever new ones a single player could fill the disk.
+bool mayUseKey(const Call& call, const QString& account, const QString& key) {
+    constexpr qsizetype mostKeys = 4;
+    const auto used = call.server.database.run("SELECT key FROM saves WHERE account = ?", {account});
+    const auto isKey = [&](const QSqlRecord& row) { return row.value("key") == key; };
+    return used.size() < mostKeys || std::ranges::any_of(used, isKey);
+}
+
 void store(const Call& call, const QString& account, const QString& key, const QByteArray& value) {
     if (value.isEmpty() || value == "null") throw Refusal(400, "There is nothing to store.");
+    if (!mayUseKey(call, account, key)) throw Refusal(403, "This account has as many keys as it may have.");
     call.server.database.run("INSERT INTO saves (account, key, value) VALUES (?, ?, ?) "
                              "ON CONFLICT (account, key) DO UPDATE SET value = excluded.value",
                              {account, key, value});
@@ -37,8 +46,26 @@ QString keyOf(const QByteArray& body) {
     return key;
 }
 
+QString sittingOf(const Call& call) { return QString::fromLatin1(call.header("Sitting").left(64)); }
+
+/// A game belongs to the sitting that loaded it last, so one that was left open elsewhere cannot replace what its
+/// player has done since. Earlier versions name no sitting: they save as ever, and what they load belongs to none.
+void takeOver(const Call& call, const Save& save) {
+    const QString sitting = sittingOf(call);
+    call.server.database.run("UPDATE saves SET sitting = ? WHERE id = ? AND ifnull(sitting, '') != ?",
+                             {sitting, save.id, sitting});
+}
+
+void checkSitting(const Call& call, const QString& key) {
+    const QString sitting = sittingOf(call);
+    const auto others = call.server.database.run("SELECT 1 FROM saves WHERE account = ? AND key = ? AND sitting != ?",
+                                                 {call.account, key, sitting});
+    if (!sitting.isEmpty() && !others.isEmpty()) throw Refusal(409, "Another device has gone on with this game.");
+}
+
 QByteArray saveGame(const Call& call) {
     const QString key = keyOf(call.body);
+    checkSitting(call, key);
     store(call, call.account, key, rawMember(call.body, "saveGame").toByteArray());
     return success({{"modifiedCount", 1}, {"key", key}});
 }
@@ -46,6 +73,7 @@ QByteArray saveGame(const Call& call) {
 QByteArray loadGame(const Call& call) {
     const QString key = call.parameter("key");
     const Save save = find(call, call.account, key);
+    takeOver(call, save);
     return withRawMember(success({{"id", save.id}, {"key", key}}), "saveGame", save.value);
 }
 

@@ -73,10 +73,10 @@ Async<QString> RequestHandler::attempt(Call call) {
 }
 
 bool RequestHandler::ExecuteSendAndForgetPostCall(const QString& path, const QString& pathParams,
-                                                  const QString& dataJsonStr, Caller caller) {
+                                                  const QString& dataJsonStr, Caller caller, const Headers& headers) {
     try {
         Log::info("ValidateWithServer (send and forget) " + forLog(dataJsonStr));
-        HttpClient::Request request = prepare({Post, path, pathParams, dataJsonStr, caller});
+        HttpClient::Request request = prepare({Post, path, pathParams, dataJsonStr, caller, headers});
         request.timeout = SendAndForgetTimeout;
         Log::info("Sending web request " + request.url);
         const HttpClient::Answer answer = _http.askAndWait(request);

@@ -56,8 +56,9 @@ public:
     // `pathParams` is empty or begins with "?"; `dataJsonStr` is the JSON text of the body, if there is one.
 
     template<class T>
-    Async<T> ExecuteGetCall(const QString& path, const QString& pathParams, Caller caller) {
-        return execute<T>({Get, path, pathParams, {}, caller});
+    Async<T> ExecuteGetCall(const QString& path, const QString& pathParams, Caller caller,
+                            const Headers& headers = {}) {
+        return execute<T>({Get, path, pathParams, {}, caller, headers});
     }
     template<class T>
     Async<T> ExecutePostCall(const QString& path, const QString& pathParams, const QString& dataJsonStr, Caller caller,
@@ -76,7 +77,7 @@ public:
 
     /// Holds the game until the request is through, 2 seconds at most. Whether the backend accepted it.
     bool ExecuteSendAndForgetPostCall(const QString& path, const QString& pathParams, const QString& dataJsonStr,
-                                      Caller caller);
+                                      Caller caller, const Headers& headers = {});
 
 private:
     struct Call {

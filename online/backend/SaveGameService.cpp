@@ -44,34 +44,41 @@ QString serialized(const QString& key, const AnyValue& game) {
     return GraphSerializerImplementation::SerializeObject(SaveGameRequest{key, game});
 }
 
+RequestHandler::Headers headersOf(const QByteArray& sitting) {
+    return sitting.isEmpty() ? RequestHandler::Headers() : RequestHandler::Headers{{"Sitting", sitting}};
 }
 
-Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game) {
-    return startTask(_calls, save(key, game));
+}
+
+Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game, const QByteArray& sitting) {
+    return startTask(_calls, save(key, game, sitting));
 }
 
 // Runs at once up to its first wait, and so writes the game down before the caller goes on.
-Routine SaveGameService::save(QString key, AnyValue game) {
+Routine SaveGameService::save(QString key, AnyValue game, QByteArray sitting) {
     const QString request = serialized(key, game);
-    requireSuccess(
-        co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request, RequestHandler::Player));
+    requireSuccess(co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request,
+                                                                        RequestHandler::Player, headersOf(sitting)));
 }
 
-bool SaveGameService::SaveGameSync(const QString& key, const AnyValue& game) {
+bool SaveGameService::SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting) {
     try {
-        return _requests.ExecuteSendAndForgetPostCall("/savegame", {}, serialized(key, game), RequestHandler::Player);
+        return _requests.ExecuteSendAndForgetPostCall("/savegame", {}, serialized(key, game), RequestHandler::Player,
+                                                      headersOf(sitting));
     } catch (const RequestError&) {
         return false;
     }
 }
 
-Task<Json> SaveGameService::LoadGame(const QString& key) { return startTask(_calls, load(key)); }
+Task<Json> SaveGameService::LoadGame(const QString& key, const QByteArray& sitting) {
+    return startTask(_calls, load(key, sitting));
+}
 
-Async<Json> SaveGameService::load(QString key) {
+Async<Json> SaveGameService::load(QString key, QByteArray sitting) {
     checkKey(key);
     try {
-        const auto stored =
-            co_await _requests.ExecuteGetCall<GetSaveGameResponse>("/savegame", "?key=" + key, RequestHandler::Player);
+        const auto stored = co_await _requests.ExecuteGetCall<GetSaveGameResponse>(
+            "/savegame", "?key=" + key, RequestHandler::Player, headersOf(sitting));
         requireSuccess(stored);
         co_return stored.saveGame;
     } catch (const RequestError& error) {

@@ -46,9 +46,9 @@ class SaveGameService : public SaveGameAdapter {
 public:
     SaveGameService(RequestHandler& requests, Routines& routines) : _requests(requests), _calls(routines) {}
 
-    Task<void> SaveGame(const QString& key, const AnyValue& game) override;
-    bool SaveGameSync(const QString& key, const AnyValue& game) override;
-    Task<Json> LoadGame(const QString& key) override;
+    Task<void> SaveGame(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) override;
+    bool SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) override;
+    Task<Json> LoadGame(const QString& key, const QByteArray& sitting = {}) override;
 
     Async<DeleteSaveGameResponse> DeleteGame(QString key);
     /// Only the named members of the stored value.
@@ -56,8 +56,8 @@ public:
     Async<UpdateSaveGameResponse> UpdateValues(QString key, std::vector<PatchObject> patchJson);
 
 private:
-    Routine save(QString key, AnyValue game);
-    Async<Json> load(QString key);
+    Routine save(QString key, AnyValue game, QByteArray sitting);
+    Async<Json> load(QString key, QByteArray sitting);
 
     RequestHandler& _requests;
     RoutineOwner _calls;

@@ -4,6 +4,7 @@
 #include "online/calls/DiffUtil.h"
 #include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
+#include "server/Endpoint.h"
 #include "server/GameServer.h"
 #include "state/saving/LocalData.h"
 
@@ -43,6 +44,27 @@ TEST_F(SaveGameServiceTest, aGameComesBackAsItWas) {
     EXPECT_EQ(stored->Increment, game.Increment);
     EXPECT_EQ(*stored->Data.find("KingdomData"), *game.Data.find("KingdomData"));
     EXPECT_EQ(*StringSerializationAPI::Deserialize<qint64>(resultOf(saves().LoadGame("SaveDate"))), game.Increment);
+}
+
+TEST_F(SaveGameServiceTest, aGameBelongsToTheSittingThatLoadedItLast) {
+    const auto save = [&](const char* sitting) {
+        return codeOf([&] { resultOf(saves().SaveGame("LocalData", AnyValue(LocalData()), sitting)); });
+    };
+    EXPECT_EQ(save("kitchen"), 0);
+    EXPECT_EQ(save("garden"), 0) << "nobody has loaded it yet";
+    resultOf(saves().LoadGame("LocalData", "kitchen"));
+    EXPECT_EQ(save("garden"), RequestError::TakenOver);
+    EXPECT_FALSE(saves().SaveGameSync("LocalData", AnyValue(LocalData()), "garden"));
+    EXPECT_EQ(save(""), 0) << "an earlier version";
+    EXPECT_EQ(save("kitchen"), 0);
+    resultOf(saves().LoadGame("LocalData"));
+    EXPECT_EQ(save("kitchen"), RequestError::TakenOver) << "the earlier version plays now";
+
+    server.inside([](const ServerState& state) {
+        state.database.keepCopy();
+        state.database.returnToCopy();
+    });
+    EXPECT_EQ(save("kitchen"), 0) << "the open game is newer than the copy";
 }
 
 TEST_F(SaveGameServiceTest, partsOfAGameCanBeReadAndChanged) {

@@ -24,7 +24,7 @@ Routine RemoteSaveLoadService::InitialLoad() {
     std::optional<RequestError> failure;
     bool isNewer = false;
     try {
-        document = StringSerializationAPI::Deserialize<LocalData>(co_await _backend.LoadGame(DocumentKey));
+        document = StringSerializationAPI::Deserialize<LocalData>(co_await _backend.LoadGame(DocumentKey, _sitting));
     } catch (const RequestError& error) {
         failure = error;
     } catch (const UnknownLayout&) {
@@ -62,7 +62,7 @@ Async<std::optional<RequestError>> RemoteSaveLoadService::Upload() {
     if (!checkLoaded("save")) co_return RequestError("There is no document.", 0, RequestError::InternalError);
     try {
         beginUpload();
-        co_await _backend.SaveGame(DocumentKey, AnyValue(_document));
+        co_await _backend.SaveGame(DocumentKey, AnyValue(_document), _sitting);
     } catch (const RequestError& error) {
         co_return error;
     }
@@ -77,7 +77,7 @@ bool RemoteSaveLoadService::SaveSync() {
         Log::error(error.message);
         return false;
     }
-    return _backend.SaveGameSync(DocumentKey, AnyValue(_document));
+    return _backend.SaveGameSync(DocumentKey, AnyValue(_document), _sitting);
 }
 
 Async<DateTime> RemoteSaveLoadService::Load(QString key) { co_return DateTime::fromBinary(co_await Load<qint64>(key)); }

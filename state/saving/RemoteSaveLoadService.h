@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/events/Listener.h"
+#include "engine/storage/RandomBytes.h"
 #include "engine/time/DateTime.h"
 #include "state/saving/LocalData.h"
 #include "state/saving/SaveGameAdapter.h"
@@ -98,6 +99,7 @@ private:
     void beginUpload();
 
     SaveGameAdapter& _backend;
+    const QByteArray _sitting = randomBytes(16).toHex();
     const Device& _device;
     const DataFolder& _folder;
     RoutineOwner _uploads;

@@ -14,14 +14,14 @@ public:
     std::optional<RequestError> failure;
     int requests = 0;
 
-    Task<void> SaveGame(const QString& key, const AnyValue& game) override {
+    Task<void> SaveGame(const QString& key, const AnyValue& game, const QByteArray&) override {
         return answer<void>([&] { games[key] = GraphSerializerImplementation::SerializeObject(Request{game}); });
     }
-    bool SaveGameSync(const QString& key, const AnyValue& game) override {
-        if (!failure) SaveGame(key, game);
+    bool SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting) override {
+        if (!failure) SaveGame(key, game, sitting);
         return !failure;
     }
-    Task<Json> LoadGame(const QString& key) override {
+    Task<Json> LoadGame(const QString& key, const QByteArray&) override {
         if (_later) return *std::exchange(_later, std::nullopt);
         return answer<Json>([&] { return games.contains(key) ? *stored<Json>(key) : Json(); });
     }
