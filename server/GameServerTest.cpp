@@ -1,4 +1,5 @@
 #include "server/GameServer.h"
+#include "engine/storage/Folder.h"
 #include "server/Endpoint.h"
 #include "server/testing/ServerProcess.h"
 
@@ -45,10 +46,11 @@ struct Player {
         id = QJsonDocument::fromJson(payload)["userId"].toString().toLatin1();
     }
 
-    Reply ask(const QByteArray& method, const QByteArray& path, const QByteArray& body = {}) {
+    Reply ask(const QByteArray& method, const QByteArray& path, const QByteArray& body = {}) const {
         QNetworkRequest request(QUrl::fromEncoded("http://127.0.0.1:" + QByteArray::number(port) + path));
         request.setRawHeader("Content-Type", "application/json");
         if (!token.isEmpty()) request.setRawHeader("Authorization", "Bearer " + token);
+        if (!address.isEmpty()) request.setRawHeader("X-Forwarded-For", "1.2.3.4, " + address);
         const std::unique_ptr<QNetworkReply> reply(network.sendCustomRequest(request, method, body));
         QEventLoop loop;
         QObject::connect(reply.get(), &QNetworkReply::finished, &loop, &QEventLoop::quit);
@@ -56,14 +58,16 @@ struct Player {
         return {reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt(), reply->readAll().toStdString()};
     }
 
-    QNetworkAccessManager network;
+    mutable QNetworkAccessManager network;
     quint16 port;
     QByteArray token, id, pin;
+    /// From which a proxy says that the player sends.
+    QByteArray address;
 };
 
 struct GameServerTest : testing::Test {
     QTemporaryDir folder;
-    GameServer server{{.folder = folder.path()}};
+    GameServer server{{.folder = folder.path(), .newAccounts = {1000, std::chrono::milliseconds(1)}}};
 };
 
 struct EndpointCase {
@@ -213,6 +217,41 @@ TEST_F(GameServerTest, slowsDownWhoGuessesAPin) {
         EXPECT_EQ(login(player, "1"), 401);
     EXPECT_EQ(login(player, player.pin), 429);
     EXPECT_EQ(login(other, other.pin), 200);
+    player.address = "192.0.2.1";
+    EXPECT_EQ(login(player, player.pin), 200) << "the owner is somebody else than who guesses";
+}
+
+TEST_F(GameServerTest, aSenderGetsNewAccountsOnlyAtAPace) {
+    const GameServer slow({.folder = folder.path() + "/slow", .newAccounts = {2, std::chrono::hours(1)}});
+    Player player(slow.port());
+    const auto create = [&](const char* address) {
+        player.address = address;
+        return player.ask("PUT", "/user/create?locale=de", "PUT").status;
+    };
+    const std::pair<const char*, int> requests[] = {
+        {"2001:db8:1:2::a", 200},
+        {"2001:db8:1:2::b", 200},
+        {"2001:db8:1:2::c", 429},
+        {"2001:db8:1:3::a", 200},
+        {"192.0.2.1", 200},
+        {"", 200},
+        {"", 429},
+    };
+    for (const auto& [address, status] : requests)
+        EXPECT_EQ(create(address), status) << address;
+}
+
+TEST_F(GameServerTest, anAccountHasAFewKeysOnly) {
+    Player player(server.port());
+    const auto save = [&](int key) {
+        return player.ask("POST", "/savegame", R"({"key":")" + QByteArray::number(key) + R"(","saveGame":1})").status;
+    };
+    for (int key = 0; key < 4; ++key)
+        EXPECT_EQ(save(key), 200);
+    EXPECT_EQ(save(4), 403);
+    EXPECT_EQ(save(0), 200);
+    EXPECT_EQ(player.ask("DELETE", "/savegame?key=1").status, 200);
+    EXPECT_EQ(save(4), 200);
 }
 
 TEST_F(GameServerTest, refusesPatchesThatGrowWithoutBounds) {
@@ -256,6 +295,17 @@ TEST_F(GameServerTest, answersAllWhoSaveAtOnce) {
     for (HalfSentSave& save : saves)
         save.send(save.rest);
     EXPECT_EQ(std::ranges::count_if(saves, &HalfSentSave::isStored), 256);
+}
+
+TEST_F(GameServerTest, aSaveOutlastsTheManyOfAnotherAccount) {
+    const GameServer small({.folder = folder.path() + "/small", .limits = {.allBodies = 500'000, .connections = 8}});
+    const Player player(small.port()), greedy(small.port());
+    HalfSentSave save(player, 200'000);
+    std::list<HalfSentSave> many;
+    for (int i = 0; i < 30; ++i)
+        many.emplace_back(greedy, 100'000);
+    save.send(save.rest);
+    EXPECT_TRUE(save.isStored());
 }
 
 TEST_F(GameServerTest, aSaveOutlastsIdleConnectionsAndLargerBodies) {
@@ -317,6 +367,29 @@ TEST(GameServerLifeTest, renewsTheCopyOfAGameThatIsNotPlayed) {
     };
     EXPECT_FALSE(isRenewedAfter(1));
     EXPECT_TRUE(isRenewedAfter(3));
+}
+
+TEST(GameServerLifeTest, hasItsOwnFolderAndTakesFriendsAlongFromTheGames) {
+    const QTemporaryDir home;
+    qputenv("XDG_DATA_HOME", home.path().toUtf8());
+    std::optional<Player> host, guest;
+    const QByteArray save = R"({"key":"LocalData","saveGame":{"a":1}})";
+    {
+        const GameServer game({.folder = DataFolder().path("server")});
+        host.emplace(game.port()), guest.emplace(game.port());
+        host->ask("POST", "/savegame", save), guest->ask("POST", "/savegame", save);
+        game.inside([&](const ServerState& state) { state.database.setSetting("owner", QString(host->id)); });
+    }
+    const ServerProcess server;
+    ASSERT_TRUE(server.port);
+    guest->port = server.port;
+    EXPECT_EQ(guest->ask("GET", "/savegame?key=LocalData").status, 200);
+    EXPECT_EQ(ServerProcess().port, 0) << "one server at a time";
+
+    const GameServer game({.folder = DataFolder().path("server")});
+    guest->ask("DELETE", "/savegame?key=LocalData");
+    guest->port = game.port();
+    EXPECT_EQ(guest->ask("GET", "/savegame?key=LocalData").status, 200) << "two databases";
 }
 
 TEST(GameServerLifeTest, keepsAccountsSavesAndAddressFromStartToStart) {

@@ -4,10 +4,12 @@
 #include "engine/events/Guard.h"
 #include "server/Endpoint.h"
 #include "server/GameServer.h"
+#include "server/ServerSecrets.h"
 
 #include <QCommandLineParser>
 #include <QCoreApplication>
-#include <QStandardPaths>
+#include <QDir>
+#include <QLockFile>
 #include <QTimer>
 #include <cstdio>
 
@@ -38,7 +40,23 @@ int changeOperator(const QString& folder, const QString& account, bool isOperato
     return 0;
 }
 
+/// Earlier versions served friends from the folder of the host's own game. What they have there stays theirs.
+void takeFriendsAlong(const QString& gameFolder, const QString& folder) {
+    const DataFolder from(gameFolder), to(folder);
+    if (!from.has("server.db") || to.has("server.db")) return;
+    ServerDatabase games(gameFolder);
+    if (games.run("SELECT 1 FROM saves WHERE account IS NOT ? LIMIT 1", {games.setting("owner")}).isEmpty()) return;
+    games.copyToFolder(folder);
+    ServerDatabase(folder).setSetting("owner", {});
+    for (const QString& secret : {AdministratorPinFile, WriteKeyFile})
+        if (from.has(secret)) to.write(secret, from.read(secret), DataFolder::Readers::Nobody);
+    std::printf("The accounts in %s are taken along.\n", qUtf8Printable(gameFolder));
+}
+
 int serveUntilEnded(const ServerSettings& settings) {
+    QLockFile lock(settings.folder + "/server.lock");
+    if (!lock.tryLock() && lock.error() == QLockFile::LockFailedError)
+        throw std::runtime_error("another server is using " + settings.folder.toStdString());
     const QuitSignals quitSignals;
     const GameServer server(settings);
     std::printf("The server listens on http://127.0.0.1:%u and keeps its data in %s.\n", server.port(),
@@ -63,7 +81,7 @@ int serveUntilEnded(const ServerSettings& settings) {
 
 int runGameServer(int argc, char** argv, bool isForDevelopers) try {
     const QCoreApplication application(argc, argv);
-    const QString usualFolder = QStandardPaths::writableLocation(QStandardPaths::AppDataLocation) + "/server";
+    const QString gameFolder = DataFolder().path("server"), usualFolder = DataFolder().path("shared-server");
     QCommandLineParser options;
     options.setApplicationDescription("The game's server. It listens on the loopback address only.");
     options.addHelpOption();
@@ -78,6 +96,8 @@ int runGameServer(int argc, char** argv, bool isForDevelopers) try {
     options.process(application);
 
     const QString folder = options.value("folder");
+    QDir().mkpath(folder);
+    if (folder == usualFolder) takeFriendsAlong(gameFolder, folder);
     if (options.isSet("operator")) return changeOperator(folder, options.value("operator"), true);
     if (options.isSet("no-operator")) return changeOperator(folder, options.value("no-operator"), false);
     return serveUntilEnded({.folder = folder,

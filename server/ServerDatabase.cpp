@@ -46,6 +46,9 @@ constexpr const char* steps[] = {
     "gameData TEXT DEFAULT '', score INTEGER DEFAULT 0)",
     "CREATE TABLE matches (id INTEGER PRIMARY KEY, challenger TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, "
     "opponent TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, winner TEXT, timeStart INTEGER, timeEnd INTEGER)",
+    "ALTER TABLE seasons ADD COLUMN isPlanned INTEGER NOT NULL DEFAULT 0",
+    // Null until a game that names its sitting has loaded the save, and empty after one that names none.
+    "ALTER TABLE saves ADD COLUMN sitting TEXT",
 };
 
 constexpr qint64 smallestDatabase = 512;
@@ -56,6 +59,8 @@ constexpr qint64 smallestDatabase = 512;
     if (error.nativeErrorCode() == corrupt || error.nativeErrorCode() == noDatabase) throw DamagedDatabase(text);
     throw std::runtime_error(text);
 }
+
+QString fileIn(const QString& folder) { return folder + "/server.db"; }
 
 void createForOwnerOnly(const QString& path) {
     QFile file(path);
@@ -85,7 +90,10 @@ bool isSound(const QString& file) {
 }
 
 ServerDatabase::ServerDatabase(const QString& folder)
-    : _file(folder + "/server.db"), _copy(folder + "/server-copy.db"), _connection(QUuid::createUuid().toString()) {
+    : _file(fileIn(folder)),
+      _copy(folder + "/server-copy.db"),
+      _draft(_copy + ".new"),
+      _connection(QUuid::createUuid().toString()) {
     QDir().mkpath(folder);
     try {
         if (QFile::exists(_copy) && QFile(_file).size() < smallestDatabase)
@@ -104,13 +112,28 @@ ServerDatabase::ServerDatabase(const QString& folder)
 ServerDatabase::~ServerDatabase() { close(); }
 
 void ServerDatabase::keepCopy() {
+    draftCopy();
+    keepDraft();
+}
+
+void ServerDatabase::keepDraft() {
+    if (QFile::exists(_draft)) replaceDurably(_copy, _draft);
+}
+
+void ServerDatabase::copyToFolder(const QString& folder) {
+    QDir().mkpath(folder);
+    const QString draft = fileIn(folder) + ".new";
+    writeTo(draft);
+    replaceDurably(fileIn(folder), draft);
+}
+
+void ServerDatabase::writeTo(const QString& file) {
     if (run("PRAGMA quick_check(1)").value(0).value(0) != "ok") throw DamagedDatabase("Server database: it is damaged");
-    const QString draft = _copy + ".new";
-    QFile::remove(draft);
-    const auto tidy = qScopeGuard([&] { QFile::remove(draft); });
-    createForOwnerOnly(draft);
-    run("VACUUM INTO ?", {draft});
-    replaceDurably(_copy, draft);
+    QFile::remove(file);
+    auto tidy = qScopeGuard([&] { QFile::remove(file); });
+    createForOwnerOnly(file);
+    run("VACUUM INTO ?", {file});
+    tidy.dismiss();
 }
 
 QDateTime ServerDatabase::timeOfCopy() const { return QFileInfo(_copy).lastModified(); }
@@ -124,6 +147,8 @@ bool ServerDatabase::returnToCopy() {
     putAside();
     replaceDurably(_file, draft);
     open();
+    // Games that are open have newer progress than the copy, whatever sitting it knows.
+    run("UPDATE saves SET sitting = NULL");
     _repair = Repair::ReturnedToCopy;
     return true;
 }

@@ -35,6 +35,11 @@ public:
 
     /// Replaces the copy by the present state. Throws, and leaves the copy alone, when the database is damaged.
     void keepCopy();
+    /// The same in two steps: the state is that of the first, and the copy is only replaced by the second.
+    void draftCopy() { writeTo(_draft); }
+    void keepDraft();
+    /// The database of another folder begins with the present state.
+    void copyToFolder(const QString& folder);
     /// Invalid when there is none.
     QDateTime timeOfCopy() const;
     /// False, and nothing changes, when there is no sound copy.
@@ -46,12 +51,13 @@ public:
     Repair takeRepair() { return std::exchange(_repair, Repair::None); }
 
 private:
+    void writeTo(const QString& file);
     void open();
     void upgrade(int newest);
     void close();
     void putAside();
 
-    const QString _file, _copy, _connection;
+    const QString _file, _copy, _draft, _connection;
     QSqlDatabase _database;
     std::map<QString, QSqlQuery> _prepared;
     int _changed = 0;

@@ -10,8 +10,11 @@ namespace Quillmere {
 /// The game's server in a process of its own, which a test can kill.
 class ServerProcess {
 public:
-    explicit ServerProcess(const QString& folder) {
-        _process.start(QCoreApplication::applicationFilePath(), {"--server", "--port", "0", "--folder", folder});
+    /// Without a folder it uses the one that belongs to it.
+    explicit ServerProcess(const QString& folder = {}) {
+        QStringList options{"--server", "--port", "0"};
+        if (!folder.isEmpty()) options << "--folder" << folder;
+        _process.start(QCoreApplication::applicationFilePath(), options);
         if (_process.waitForReadyRead()) port = _process.readAll().split(':').value(2).split(' ')[0].toUShort();
     }
     ~ServerProcess() {
