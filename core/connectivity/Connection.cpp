@@ -28,8 +28,14 @@ Routine Connection::watchChanges() {
 }
 
 Routine Connection::watchServer() {
+    double lastCheck = _clock.seconds();
+    const auto isDue = [&] {
+        const double interval = _serverReachable ? _settings.checkServerInterval : _settings.checkMissingServerInterval;
+        return _clock.seconds() - lastCheck >= interval;
+    };
     while (true) {
-        co_await realSeconds(_settings.checkServerInterval);
+        co_await until(isDue);
+        lastCheck = _clock.seconds();
         CheckIsServerReachable();
     }
 }

@@ -33,6 +33,8 @@ public:
     struct Settings {
         double checkInterval = 1;
         double checkServerInterval = 60;
+        /// While it does not answer: the player waits for it.
+        double checkMissingServerInterval = 3;
     };
 
     Connection(Routines& routines, const NetworkState& network, ServerProbe& server,

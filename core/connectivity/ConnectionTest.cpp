@@ -63,6 +63,18 @@ TEST_F(ConnectionTest, noticesAServerThatStopsAnswering) {
     EXPECT_THAT(reports, ElementsAre("1 s: connected, reachable", "61 s: connected, unreachable"));
 }
 
+TEST_F(ConnectionTest, seesWithinSecondsThatTheServerIsBack) {
+    pass(10);
+    up = false;
+    pass(90);
+    up = true;
+    pass(5);
+    EXPECT_EQ(reports.size(), 3u);
+    const int before = questions;
+    pass(50);
+    EXPECT_LE(questions, before + 1);
+}
+
 TEST_F(ConnectionTest, asksNoServerWithoutAnAccount) {
     account = up = false;
     pass(130);
