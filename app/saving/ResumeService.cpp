@@ -11,13 +11,14 @@
 #include "online/configuration/ConfigVersionChecker.h"
 #include "rewards/offline/OfflineTimeHandler.h"
 #include "state/saving/DataSaveHandler.h"
+#include "state/saving/RemoteSaveLoadService.h"
 
 namespace Quillmere {
 
 ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                              DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
                              Lifecycle& lifecycle, Frames& frames, const AccountServer& server,
-                             MessagingService& messages)
+                             MessagingService& messages, RemoteSaveLoadService& saves)
     : _time(time),
       _syncer(syncer),
       _offlineTime(offlineTime),
@@ -29,6 +30,7 @@ ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, co
       _server(server),
       _return(frames.routines()) {
     messages.AddListener(GeneralEvents::GameStarted, this, &ResumeService::start);
+    saves.OnTakenOver.add(this, &ResumeService::stopSaving);
 }
 
 void ResumeService::start() {
@@ -51,6 +53,7 @@ void ResumeService::pause() {
 }
 
 void ResumeService::resume() {
+    if (_isTakenOver) return GoOnFromNewerSave();
     _lastFrame.reset();
     _backSince = _frames.clock().seconds();
     _return.start(comeBack());
@@ -85,6 +88,7 @@ Routine ResumeService::comeBack() {
     if (isOutdated) co_return GoOnFromNewerSave();
     payAbsence();
     const bool isSaved = co_await _saver.SilentSave();
+    if (_isTakenOver) co_return GoOnFromNewerSave();
     if (!isSaved) co_return;
     const bool isCurrent = co_await _configuration.IsCurrent();
     if (!isCurrent) _restart.RestartApp();
@@ -108,6 +112,11 @@ void ResumeService::payAbsence() {
     const double secondsBack = _backSince ? _frames.clock().seconds() - *_backSince : 0;
     _offlineTime.PayAbsence(_time.Now().addSeconds(-secondsBack));
     _saver.AllowSave();
+}
+
+void ResumeService::stopSaving() {
+    _saver.ForbidSave();
+    _isTakenOver = true;
 }
 
 void ResumeService::GoOnFromNewerSave() {

@@ -12,6 +12,7 @@ class Frames;
 class Lifecycle;
 class MessagingService;
 class OfflineTimeHandler;
+class RemoteSaveLoadService;
 class RestartService;
 class SaveSyncer;
 class TimeSyncService;
@@ -22,19 +23,22 @@ struct AccountServer;
 /// When the kingdom stands after a start, its save and its configuration are fresh: only the clock and the absence are
 /// left. A kingdom that never stands is never saved.
 /// A computer that has slept with the window open counts as having paused.
+/// A game that was left open while its player has gone on with another device saves nothing more. It goes on from there
+/// when he is back: by itself it would take the kingdom from the other device again.
 class ResumeService : public Listener {
 public:
     /// What the player waits for.
-    enum class Step { None, Clock, NewerSave };
+    enum class Step { None, Clock, NewerSave, TakenOver };
 
     ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                   DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
-                  Lifecycle& lifecycle, Frames& frames, const AccountServer& server, MessagingService& messages);
+                  Lifecycle& lifecycle, Frames& frames, const AccountServer& server, MessagingService& messages,
+                  RemoteSaveLoadService& saves);
 
     /// Starts the game again with what another device has saved. This device saves nothing more before that.
     void GoOnFromNewerSave();
 
-    Step CurrentStep() const { return _step; }
+    Step CurrentStep() const { return _isTakenOver ? Step::TakenOver : _step; }
 
 private:
     void start();
@@ -46,6 +50,7 @@ private:
     Routine comeBack();
     Routine setClock();
     void payAbsence();
+    void stopSaving();
 
     TimeSyncService& _time;
     const SaveSyncer& _syncer;
@@ -58,6 +63,7 @@ private:
     const AccountServer& _server;
     RoutineOwner _return;
     Step _step = Step::None;
+    bool _isTakenOver = false;
     /// Real time. None when no frame has run since the start or the last pause.
     std::optional<double> _lastFrame;
     /// Real time. None during a pause.

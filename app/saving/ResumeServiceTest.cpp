@@ -77,7 +77,8 @@ struct ResumeServiceTest : testing::Test, ServerClock {
                           world.lifecycle,
                           world.frames,
                           server,
-                          world.messager};
+                          world.messager,
+                          world.saves};
     KingdomData& kingdom = world.kingdom.Data();
     QObject* overlay = nullptr;
     bool isClockSilent = false;
@@ -194,6 +195,28 @@ TEST_F(ResumeServiceTest, TakesASleepForAPauseButDoesNotSaveOverAnotherDevice) {
     pass(0.1);
     EXPECT_EQ(world.restarts, 1);
     EXPECT_FALSE(world.backend.games.contains("LocalData"));
+}
+
+TEST_F(ResumeServiceTest, AGameLeftOpenLeavesTheKingdomToTheOtherDeviceUntilThePlayerIsBack) {
+    for (const bool isAskedOnScreen : {true, false}) {
+        world.backend.failure = RequestError("another device", RequestError::TakenOver);
+        saver.Save();
+        pass(0.1);
+        world.backend.failure.reset();
+        EXPECT_EQ(service.CurrentStep(), ResumeService::Step::TakenOver);
+        const int restartsBefore = world.restarts, requests = world.backend.requests;
+        saver.SaveAtTheEnd();
+        pass(100);
+        EXPECT_EQ(world.backend.requests, requests) << "what is outdated must not replace what is not";
+        EXPECT_EQ(world.restarts, restartsBefore) << "the two devices would take turns";
+        if (isAskedOnScreen) {
+            service.GoOnFromNewerSave();
+        } else {
+            pause(1);
+            resume();
+        }
+        EXPECT_EQ(world.restarts, restartsBefore + 1);
+    }
 }
 
 }

@@ -12,8 +12,12 @@ class ResumeStatus : public Component {
     Q_PROPERTY(bool waitsForTime MEMBER _waitsForTime NOTIFY changed)
     /// Whether another device has saved is being found out.
     Q_PROPERTY(bool checking MEMBER _checking NOTIFY changed)
+    /// The player has gone on with another device.
+    Q_PROPERTY(bool takenOver MEMBER _takenOver NOTIFY changed)
 public:
-    void Construct(const ResumeService& service) { _service = &service; }
+    void Construct(ResumeService& service) { _service = &service; }
+
+    Q_INVOKABLE void goOnHere() { _service->GoOnFromNewerSave(); }
 
 signals:
     void changed();
@@ -25,14 +29,16 @@ protected:
         if (step == std::exchange(_step, step)) return;
         _waitsForTime = step == ResumeService::Step::Clock;
         _checking = step == ResumeService::Step::NewerSave;
+        _takenOver = step == ResumeService::Step::TakenOver;
         emit changed();
     }
 
 private:
-    const ResumeService* _service = nullptr;
+    ResumeService* _service = nullptr;
     ResumeService::Step _step = ResumeService::Step::None;
     bool _waitsForTime = false;
     bool _checking = false;
+    bool _takenOver = false;
 };
 
 }

@@ -5,8 +5,11 @@ import Fernhallow
 Item {
     readonly property bool covering: sync.checking
     readonly property bool waitsForTime: sync.waitsForTime
+    readonly property bool takenOver: sync.takenOver
 
     ResumeStatus { id: sync }
+
+    PlayedElsewhereLook { shown: sync.takenOver; onGoOnHere: sync.goOnHere() }
 
     Rectangle {
         anchors.fill: parent

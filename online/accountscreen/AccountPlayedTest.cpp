@@ -5,9 +5,11 @@
 #include "online/account/BackendUser.h"
 #include "online/alias/PlayerAliasViewModel.h"
 #include "online/backend/AuthService.h"
+#include "online/backend/SaveGameService.h"
 #include "online/social/SocialLogin.h"
 #include "server/GameServer.h"
 #include "state/kingdom/KingdomDataRepository.h"
+#include "state/saving/DataSaveHandler.h"
 #include "state/saving/RemoteSaveLoadService.h"
 #include "ui/views/NavigationService.h"
 
@@ -63,6 +65,29 @@ struct AccountPlayedTest : PlayedGame, testing::Test {
     GameServer server{{.folder = folder.path("server"), .isForDevelopers = true}};
     DevEdition developers;
 };
+
+TEST_F(AccountPlayedTest, aGameThatWasLeftOpenGoesOnFromWhatAnotherDeviceHasSaved) {
+    startOn("first");
+    auto& saves = base().get<SaveGameService>();
+    const auto finished = [this](const auto& task) {
+        waitFor([&] { return task.isDone(); });
+        return task.result();
+    };
+    const QByteArray elsewhere = "another device";
+    auto document = *StringSerializationAPI::Deserialize<LocalData>(finished(saves.LoadGame("LocalData", elsewhere)));
+    const auto there = StringSerializationAPI::Deserialize<KingdomData>(document.Data.at("KingdomData"));
+    there->HardCurrencyStock = 777;
+    document.Data.set("KingdomData", StringSerializationAPI::Serialize(*there));
+    ASSERT_TRUE(saves.SaveGameSync("LocalData", AnyValue(document), elsewhere));
+
+    faults.expect("The game could not be saved");
+    kingdom().HardCurrencyStock = 5;
+    startTask(base().get<AsyncProcessor>(), base().get<DataSaveHandler>().SilentSave());
+    ASSERT_TRUE(waitFor([this] { return offers("Go on here"); }));
+    keepPicturesOfAllShapes("played-elsewhere");
+    pressAndRestart("Go on here");
+    EXPECT_EQ(kingdom().HardCurrencyStock, 777);
+}
 
 TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
     startOn("first");

@@ -64,6 +64,7 @@ Async<std::optional<RequestError>> RemoteSaveLoadService::Upload() {
         beginUpload();
         co_await _backend.SaveGame(DocumentKey, AnyValue(_document), _sitting);
     } catch (const RequestError& error) {
+        if (error.responsCode == RequestError::TakenOver) OnTakenOver();
         co_return error;
     }
     co_return std::nullopt;

@@ -27,6 +27,8 @@ public:
     Event<> OnNothingStored;
     Event<> OnSavingSucceeded;
     Event<const RequestError&> OnSavingFailed;
+    /// Another device has loaded the game since, so an upload was refused, and all others will be.
+    Event<> OnTakenOver;
 
     /// Another device has saved last, and nobody listened when that was found.
     bool HasUnhandledDeviceMismatchMessages = false;
@@ -67,7 +69,7 @@ public:
     template<class T>
     Async<T> Load(QString key) {
         try {
-            const auto value = StringSerializationAPI::Deserialize<T>(co_await _backend.LoadGame(key));
+            const auto value = StringSerializationAPI::Deserialize<T>(co_await _backend.LoadGame(key, _sitting));
             if (!value) throw RequestError("There is none.");
             logLoaded(dataType<T>(), StringSerializationAPI::Serialize(*value));
             co_return *value;
