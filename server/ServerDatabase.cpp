@@ -128,8 +128,8 @@ void ServerDatabase::copyToFolder(const QString& folder) {
 }
 
 void ServerDatabase::writeTo(const QString& file) {
-    if (run("PRAGMA quick_check(1)").value(0).value(0) != "ok") throw DamagedDatabase("Server database: it is damaged");
     QFile::remove(file);
+    if (run("PRAGMA quick_check(1)").value(0).value(0) != "ok") throw DamagedDatabase("Server database: it is damaged");
     auto tidy = qScopeGuard([&] { QFile::remove(file); });
     createForOwnerOnly(file);
     run("VACUUM INTO ?", {file});

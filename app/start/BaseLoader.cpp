@@ -1,5 +1,6 @@
 #include "app/start/BaseLoader.h"
 
+#include "app/start/SaveRecovery.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "engine/device/Log.h"
@@ -8,12 +9,14 @@
 
 namespace Quillmere {
 
-BaseLoader::BaseLoader(Scenes& scenes, Routines& routines, MessagingService& messages)
-    : _scenes(scenes), _routines(routines) {
+BaseLoader::BaseLoader(Scenes& scenes, Routines& routines, SaveRecovery& recovery, MessagingService& messages)
+    : _scenes(scenes), _routines(routines), _recovery(recovery) {
     messages.AddListener(GeneralEvents::SceneLoaded, this, &BaseLoader::onSceneLoaded);
 }
 
-void BaseLoader::onSceneLoaded(const QString&) { _hasView = true; }
+void BaseLoader::onSceneLoaded(const QString&) {
+    if (!std::exchange(_hasView, true)) _recovery.finishOpening();
+}
 
 Routine BaseLoader::open() {
     const auto base = _scenes.load("Base", {.single = true});
@@ -26,6 +29,7 @@ Routine BaseLoader::open() {
 
     Log::error("The kingdom cannot be opened");
     _hasFailed = true;
+    _recovery.failOpening();
     DataSaveHandler* saver = base->scene ? base->scene->container().find<DataSaveHandler>() : nullptr;
     if (saver) saver->ForbidSave();
     _scenes.load("Init", {.single = true});

@@ -8,13 +8,14 @@
 namespace Quillmere {
 
 class MessagingService;
+class SaveRecovery;
 class Scenes;
 
 /// Leads from the start into the game proper. A kingdom that cannot be opened is not saved, and the start comes back to
 /// tell the player.
 class BaseLoader : public Listener {
 public:
-    BaseLoader(Scenes& scenes, Routines& routines, MessagingService& messages);
+    BaseLoader(Scenes& scenes, Routines& routines, SaveRecovery& recovery, MessagingService& messages);
 
     void Load() { _routines.start(open()); }
     bool HasFailed() const { return _hasFailed; }
@@ -25,6 +26,7 @@ private:
 
     Scenes& _scenes;
     RoutineOwner _routines;
+    SaveRecovery& _recovery;
     /// A town or the map is there.
     bool _hasView = false;
     bool _hasFailed = false;

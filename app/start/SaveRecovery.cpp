@@ -1,6 +1,7 @@
 #include "app/start/SaveRecovery.h"
 
 #include "engine/device/Log.h"
+#include "engine/events/Guard.h"
 #include "engine/storage/Folder.h"
 #include "online/account/AuthenticationService.h"
 #include "server/ServerInUse.h"
@@ -8,6 +9,31 @@
 #include "state/saving/RemoteSaveLoadService.h"
 
 namespace Quillmere {
+
+namespace {
+
+/// How many starts in a row have failed while the game opened.
+const QString FailedStartsFile = "failed-starts.txt";
+
+}
+
+/// A game that is closed in order while it opens has not failed.
+SaveRecovery::~SaveRecovery() {
+    if (_isOpening) setFailedStarts(0);
+}
+
+void SaveRecovery::mendWhatStartsFailOf() {
+    if (failedStarts() >= 2 && returnToCopy()) setFailedStarts(0);
+}
+
+int SaveRecovery::failedStarts() const {
+    return _folder.has(FailedStartsFile) ? _folder.read(FailedStartsFile).toInt() : 0;
+}
+
+void SaveRecovery::setFailedStarts(int count) const {
+    guarded(
+        [&] { count ? _folder.write(FailedStartsFile, QByteArray::number(count)) : _folder.remove(FailedStartsFile); });
+}
 
 bool SaveRecovery::takeUpAccount() {
     auto owner = _server.owner();
@@ -54,13 +80,21 @@ void SaveRecovery::putAsideUnreadableRecords() {
     note(Mishap::LostRecords);
 }
 
-void SaveRecovery::finish() {
-    _server.keepGoodCopy(_user.UserId);
+void SaveRecovery::beginOpening() {
+    _server.draftGoodCopy(_user.UserId);
     const ServerDatabase::Repair repair = _server.takeRepair();
     if (repair == ServerDatabase::Repair::ReturnedToCopy) note(Mishap::ReturnedToCopy);
     if (repair == ServerDatabase::Repair::BeganAnew) note(Mishap::LostKingdom);
     // A device that has lost its preferences has another id now, but it is the same device.
     if (hasMishap()) _saves.HasUnhandledDeviceMismatchMessages = false;
+    _isOpening = _server.isOwn();
+    if (_isOpening) setFailedStarts(failedStarts() + 1);
+}
+
+void SaveRecovery::finishOpening() {
+    _server.keepGoodCopy();
+    _isOpening = false;
+    setFailedStarts(0);
 }
 
 /// Once: damage that is still there afterwards is in the copy too.

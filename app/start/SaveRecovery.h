@@ -24,6 +24,11 @@ public:
     SaveRecovery(const ServerInUse& server, AuthenticationService& authentication, const BackendUser& user,
                  RemoteSaveLoadService& saves, const DataFolder& folder)
         : _server(server), _authentication(authentication), _user(user), _saves(saves), _folder(folder) {}
+    ~SaveRecovery();
+
+    /// Returns to the copy when two starts in a row have failed while the game opened: something that nobody has
+    /// thought of is wrong with the save. One may have been a power cut, and would cost a sitting for nothing.
+    void mendWhatStartsFailOf();
 
     /// For a device that has no account, or one that its own server refuses. Whether it now has that server's.
     bool takeUpAccount();
@@ -40,13 +45,18 @@ public:
     /// For a document that is not on the server yet.
     void putAsideUnreadableRecords();
 
-    /// The game goes on with what it has loaded: that is the state to return to.
-    void finish();
+    /// The game opens with what it has loaded.
+    void beginOpening();
+    /// The kingdom stands: that is the state to return to.
+    void finishOpening();
+    void failOpening() { _isOpening = false; }
     bool hasMishap() const { return _mishap != Mishap::None; }
     /// The worst that has happened, told once.
     Mishap takeMishap() { return std::exchange(_mishap, Mishap::None); }
 
 private:
+    int failedStarts() const;
+    void setFailedStarts(int count) const;
     bool returnToCopy();
     void note(Mishap mishap) { _mishap = std::max(_mishap, mishap); }
 
@@ -57,6 +67,7 @@ private:
     const DataFolder& _folder;
     Mishap _mishap = Mishap::None;
     bool _hasReturned = false;
+    bool _isOpening = false;
 };
 
 }
