@@ -2,7 +2,6 @@
 
 #include "core/restart/RestartService.h"
 #include "engine/device/Device.h"
-#include "engine/device/NetworkState.h"
 #include "engine/device/ScreenSleep.h"
 #include "engine/network/HttpClient.h"
 #include "engine/platform/AttributionService.h"
@@ -13,7 +12,6 @@
 #include "engine/platform/WhatsUpPlugin.h"
 #include "engine/random/Random.h"
 #include "engine/storage/Preferences.h"
-#include "online/account/AccountServer.h"
 #include "server/ServerInUse.h"
 
 namespace Quillmere {
@@ -49,13 +47,10 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Ed
         return std::make_unique<ServerInUse>(process.get<Preferences>(), own);
     });
     services.get<ServerInUse>();
-    services.value(AccountServer{services.get<ServerInUse>().isOwn() ? QString() : services.get<ServerInUse>().url()});
     services.single<Vault>();
     services.single<ProtectedPreferences>();
     services.single<Device>();
     services.single<ScreenSleep>();
-    // The game's own server is there without a network, too.
-    services.value(NetworkState(!services.get<ServerInUse>().isOwn()));
     services.single<HttpClient>();
     installPlatform(services);
     services.single<DesktopBrowser>();

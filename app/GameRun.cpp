@@ -15,7 +15,9 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/data/EnumNames.h"
 #include "engine/device/Device.h"
+#include "engine/device/NetworkState.h"
 #include "online/BackendInstaller.h"
+#include "online/account/AccountServer.h"
 #include "online/configuration/ConfigLoadService.h"
 #include "online/configuration/ConfigLoader.h"
 #include "online/configuration/TallowbyBackend.h"
@@ -38,6 +40,10 @@ namespace {
 
 /// What start-up prepares and the game goes on with.
 void installOnline(Container& backend) {
+    const ServerInUse& server = backend.get<ServerInUse>();
+    backend.value(AccountServer{server.isOwn() ? QString() : server.url()});
+    // The game's own server is there without a network, too.
+    backend.value(NetworkState(!server.isOwn()));
     installBackend(backend);
     installSignIn(backend);
     backend.single<AttributionTracker>().eager();

@@ -22,7 +22,7 @@ struct ServerState {
     const AccountTokens& tokens;
     const ShippedContent& content;
     const ServerSettings& settings;
-    const PublicAliases& aliases;
+    PublicAliases& aliases;
     LoginBrake& logins;
     /// By sender.
     Allowances& newAccounts;

@@ -47,7 +47,7 @@ public:
         : _settings(settings),
           _database(settings.folder),
           _tokens(repairing([this] { return secretOf(_database); }), settings.tokenLife),
-          _aliases(_settings.isForDevelopers),
+          _aliases(_database, _settings.isForDevelopers),
           _newAccounts(_settings.newAccounts),
           _chat(_database, _settings, _aliases),
           _http(listen(settings, _database.setting("port").toUInt(), *this)),
@@ -201,7 +201,7 @@ private:
     ServerDatabase _database;
     AccountTokens _tokens;
     int _timesOpened = _database.timesOpened();
-    const PublicAliases _aliases;
+    PublicAliases _aliases;
     LoginBrake _logins;
     Allowances _newAccounts;
     ChatRooms _chat;

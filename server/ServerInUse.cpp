@@ -32,6 +32,11 @@ bool ServerInUse::startAgain() {
     return isRunning();
 }
 
+void ServerInUse::useOwn() {
+    _other.clear();
+    if (!_own) _own.emplace(_settings);
+}
+
 void ServerInUse::nameOperator(const QString& account) const {
     inOwn([&](const ServerState& server) { setOperator(server.database, account, true); });
 }
@@ -46,12 +51,16 @@ std::optional<ServerInUse::Account> ServerInUse::owner() const {
     return owner;
 }
 
-void ServerInUse::keepGoodCopy(const QString& account) const {
-    const auto keep = [&](const ServerState& server) {
+void ServerInUse::draftGoodCopy(const QString& account) const {
+    const auto draft = [&](const ServerState& server) {
         if (server.database.setting("owner") != account) server.database.setSetting("owner", account);
-        server.database.keepCopy();
+        server.database.draftCopy();
     };
-    guarded([&] { inOwn(keep); });
+    guarded([&] { inOwn(draft); });
+}
+
+void ServerInUse::keepGoodCopy() const {
+    guarded([&] { inOwn([](const ServerState& server) { server.database.keepDraft(); }); });
 }
 
 bool ServerInUse::returnToCopy() const {

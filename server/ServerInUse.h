@@ -24,14 +24,17 @@ public:
     bool isOwn() const { return _own.has_value(); }
     /// Whether the game's own server had failed to start, and runs now.
     bool startAgain();
+    /// From the next restart of the game on, whatever the preferences name.
+    void useOwn();
 
     void nameOperator(const QString& account) const;
 
     /// The account that the game last played with.
     std::optional<Account> owner() const;
-    /// The game has read the save of this account and found it whole. This is the state to return to after damage.
-    /// A copy that cannot be made is only logged.
-    void keepGoodCopy(const QString& account) const;
+    /// The game has read the save of this account, and opens with it. Whatever cannot be copied is only logged.
+    void draftGoodCopy(const QString& account) const;
+    /// The game has opened: the draft is the state to return to after damage.
+    void keepGoodCopy() const;
     /// Whether there was a sound copy.
     bool returnToCopy() const;
     /// Puts the database aside.
@@ -42,7 +45,7 @@ private:
     void inOwn(const std::function<void(const ServerState&)>& work) const;
     bool isRunning() const;
 
-    const QString _other;
+    QString _other;
     const ServerSettings _settings;
     std::optional<GameServer> _own;
 };

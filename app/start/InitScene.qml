@@ -16,13 +16,18 @@ Item {
             shown: texts.inMaintenance
             onTryAgain: texts.retry()
         }
+        ServerAwayLook {
+            shown: start.missingServer !== ""
+            server: start.missingServer
+            onPlayOwnKingdom: start.playOwnKingdom()
+        }
         LoadingConfigLook {
-            shown: start.status === StartStatus.LoadingConfig && !texts.inMaintenance
+            shown: start.status === StartStatus.LoadingConfig && !texts.inMaintenance && start.missingServer === ""
             versionText: start.versionText
         }
         SyncTimeView { waiting: clock.syncing }
         TryAgainLook {
-            shown: start.status === StartStatus.TryAgain
+            shown: start.status === StartStatus.TryAgain && start.missingServer === ""
             unwritableFolder: start.unwritableFolder
             onTryAgain: start.tryAgain()
         }

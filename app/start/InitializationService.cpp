@@ -117,6 +117,11 @@ void InitializationService::tryAgain() {
     initialize();
 }
 
+void InitializationService::playOwnKingdom() {
+    _server->useOwn();
+    _restart->RestartApp();
+}
+
 void InitializationService::initialize() {
     if (!_isInitialized && !_attempt.running()) _attempt = start(attempt());
 }
@@ -133,6 +138,8 @@ Routine InitializationService::attempt() {
     });
     const bool isConfigured = co_await _configLoader->Load();
     if (!isConfigured) co_return;
+    _missingServer.clear();
+    show(StartStatus::LoadingConfig);
     Log::info("Config Loaded");
     Log::info("ServerConfig " + server.serverUrl);
     _requests->InitializeServer(server.serverUrl, server.serverPort);
@@ -171,13 +178,14 @@ Routine InitializationService::attempt() {
 /// Accepted when there is an account and its save document.
 Async<InitializationService::Login> InitializationService::enter() {
     try {
+        _recovery->mendWhatStartsFailOf();
         const Login outcome = co_await login();
         if (outcome == Login::Refused) co_return outcome;
         co_await container().get<SocialBackendUserDifferenceHandler>().untilHandled();
         if (outcome == Login::Failed) co_return outcome;
         const bool hasDocument = co_await obtainSaveDocument();
         if (!hasDocument) co_return Login::Failed;
-        _recovery->finish();
+        _recovery->beginOpening();
         co_return Login::Accepted;
     } catch (const std::exception& error) {
         Log::error(error.what());
@@ -289,7 +297,15 @@ void InitializationService::quitGame() { _device->quit(); }
 
 void InitializationService::fail() {
     _unwritableFolder = hasRoom(*_folder) ? QString() : _folder->path("").chopped(1);
+    const bool isOthersFault = _unwritableFolder.isEmpty() && !_server->isOwn();
+    _missingServer = isOthersFault ? _server->url() : QString();
     show(StartStatus::TryAgain);
+    if (isOthersFault) start(askAgain());
+}
+
+Routine InitializationService::askAgain() {
+    co_await realSeconds(3);
+    initialize();
 }
 
 void InitializationService::show(StartStatus status) {

@@ -34,6 +34,8 @@ class InitializationService : public Component {
     Q_PROPERTY(QString versionText MEMBER _versionText NOTIFY changed)
     /// The data folder, when the start has failed and nothing can be written there.
     Q_PROPERTY(QString unwritableFolder MEMBER _unwritableFolder NOTIFY changed)
+    /// The server of somebody else that does not answer. It is asked again every few seconds.
+    Q_PROPERTY(QString missingServer MEMBER _missingServer NOTIFY changed)
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
     /// A newer version can be fetched from there.
     Q_PROPERTY(bool inStore MEMBER _inStore NOTIFY changed)
@@ -46,6 +48,8 @@ public:
                    const CheatSettings* cheats);
 
     Q_INVOKABLE void tryAgain();
+    /// On the game's own server, until the program ends.
+    Q_INVOKABLE void playOwnKingdom();
     Q_INVOKABLE void upgrade();
     Q_INVOKABLE void quitGame();
     /// Leaves the account that the server refuses, and begins a new one with what this device knows.
@@ -74,6 +78,7 @@ private:
     Routine replaceAccount();
     void continueToBase();
     void fail();
+    Routine askAgain();
     void show(StartStatus status);
     void setBusy(bool busy);
     void setVersionInfo(const QString& configVersion);
@@ -100,6 +105,7 @@ private:
     StartStatus _status = StartStatus::Undefined;
     QString _versionText;
     QString _unwritableFolder;
+    QString _missingServer;
     bool _busy = false;
     bool _inStore = false;
     bool _isInitialized = false;

@@ -129,6 +129,28 @@ TEST_F(InitializationServiceTest, aServerThatIsAwayCanComeBack) {
     EXPECT_EQ(program->start(), started);
 }
 
+TEST_F(InitializationServiceTest, aServerThatIsAwayIsAskedAgainAndTheOwnKingdomIsNear) {
+    EXPECT_EQ(sitting(7), 0);
+    std::optional<GameServer> server(std::in_place, GameServer::Settings{.folder = elsewhere.path("server")});
+    const quint16 port = server->port();
+    server.reset();
+    nameServer(port);
+    open();
+    ASSERT_EQ(program->start(), StartStatus::TryAgain);
+    EXPECT_EQ(program->component()->property("missingServer"), QStringLiteral("http://127.0.0.1:%1").arg(port));
+    server.emplace(GameServer::Settings{.folder = elsewhere.path("server")});
+    EXPECT_TRUE(program->runUntil([&] { return !program->component(); })) << "without another word of the player";
+    server.reset();
+
+    open();
+    ASSERT_EQ(program->start(), StartStatus::TryAgain);
+    program->component()->playOwnKingdom();
+    ASSERT_TRUE(program->runUntil([&] { return program->restarts > 0; }));
+    EXPECT_EQ(program->start(), started);
+    EXPECT_EQ(program->progress(), 7);
+    EXPECT_EQ(sitting(), -1) << "the next start asks the other server again";
+}
+
 TEST_F(InitializationServiceTest, aStartCanBreakOffAnywhere) {
     for (int frames = 1; frames < 60; frames += 4) {
         SCOPED_TRACE(frames);
@@ -191,6 +213,9 @@ TEST_F(InitializationServiceTest, damageCostsAtMostOneSitting) {
         {"a record", [](const DataFolder& data) { storeRecord(data, "x}"); }, ReturnedToCopy, 1},
         {"a member", [](const DataFolder& data) { storeRecord(data, R"({\"HardCurrencyStock\":\"x\"})"); },
          ReturnedToCopy, 1},
+        {"one start that failed", [](const DataFolder& data) { data.write("failed-starts.txt", "1"); }, None, 2},
+        {"what starts fail of", [](const DataFolder& data) { data.write("failed-starts.txt", "2"); }, ReturnedToCopy,
+         1},
         {"a record and the copy",
          [](const DataFolder& data) { storeRecord(data, "[1]"), data.write("server/server-copy.db", "x"); },
          LostRecords, 2},

@@ -28,6 +28,8 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
         {"MaintenanceLook", 0},
         {"SyncTimeView", 0},
         {"TryAgainLook", 1},
+        {"PlayedElsewhereLook", 1},
+        {"ServerAwayLook", 1, {{"shown", false}, {"server", "https://fernhallow.example.org"}}},
         {"PleaseUpgradeLook", 1},
         {"WrongCredentialsLook", 2},
     };
