@@ -29,9 +29,11 @@ ScreenSheet {
     Localized { id: aliasWord; key: "alias.title" }
     Localized { id: aliasText; key: "alias.text" }
     Localized { id: keyWord; key: "account.key" }
-    Localized { id: keyText; key: account.unblocked ? "account.key.type" : user.isReachableElsewhere ? "account.key.text" : "account.key.here" }
+    Localized { id: keyText; key: account.unblocked ? "account.key.type" : user.server ? "account.key.text" : "account.key.here" }
     Localized { id: idWord; key: "account.userId" }
     Localized { id: pinWord; key: "account.pin" }
+    Localized { id: serverWord; key: "account.server" }
+    Localized { id: here; key: "account.server.own" }
     Localized { id: deed; key: account.unblocked ? "account.login" : "account.switch" }
     Localized { id: cancelWord; key: "account.cancel" }
     Localized { id: device; key: "account.device"; parameters: [user.deviceNumber] }
@@ -76,6 +78,16 @@ ScreenSheet {
                 label: pinWord.text
                 current: user.pin
                 input { objectName: "pinInput"; visible: account.unblocked; onAccepted: submit.clicked() }
+            }
+            Row {
+                width: parent.width
+
+                BodyText { id: serverLabel; width: 100; text: serverWord.text; strong: true; color: Theme.softText }
+                BodyText {
+                    width: parent.width - serverLabel.width
+                    text: user.server || here.text
+                    wrapMode: Text.WrapAnywhere
+                }
             }
             Row {
                 width: parent.width

@@ -8,7 +8,7 @@
 namespace Quillmere {
 
 void UserCredentials::Construct(BackendUser& user, const Device& device, const AccountServer* server) {
-    _isReachableElsewhere = server && !server->url.isEmpty();
+    if (server) _server = server->url;
     _deviceNumber = QString::number(TallowbyConfig::UserID(device.installationId));
     const auto show = [this, &user] {
         _userId = user.UserId;

@@ -15,8 +15,8 @@ class UserCredentials : public Component {
     Q_PROPERTY(QString userId MEMBER _userId NOTIFY changed)
     Q_PROPERTY(QString pin MEMBER _pin NOTIFY changed)
     Q_PROPERTY(QString deviceNumber MEMBER _deviceNumber NOTIFY changed)
-    /// Another device can log in to the account, too. Nobody else gets to the game's own server.
-    Q_PROPERTY(bool isReachableElsewhere MEMBER _isReachableElsewhere NOTIFY changed)
+    /// Where the account is. Empty for the game's own server, to which no other device gets.
+    Q_PROPERTY(QString server MEMBER _server NOTIFY changed)
 public:
     void Construct(BackendUser& user, const Device& device, const AccountServer* server);
 
@@ -27,8 +27,7 @@ protected:
     INJECT(UserCredentials)
 
 private:
-    QString _userId, _pin, _deviceNumber;
-    bool _isReachableElsewhere = false;
+    QString _userId, _pin, _server, _deviceNumber;
 };
 
 }
