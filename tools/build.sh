@@ -16,6 +16,8 @@ install_packages() {
     fi
     missing=$(comm -23 <(printf '%s\n' "${wanted[@]}" | sort) \
         <(dpkg-query -W -f '${db:Status-Abbrev}${Package}\n' 2>/dev/null | sed -n 's/^ii //p' | sort))
+    # Only a test wants this sound server, and installing it would remove the one of many desktops.
+    ! command -v pipewire-pulse >/dev/null || missing=$(grep -vx pulseaudio <<<"$missing" || true)
     [ -z "$missing" ] && return
     # shellcheck disable=SC2086
     set -- $missing

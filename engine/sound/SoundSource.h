@@ -1,27 +1,46 @@
 #pragma once
 
-#include <QSoundEffect>
+#include <QString>
+
+#include <memory>
 
 namespace Quillmere {
 
-/// How long a sound of the game lasts. One that does not exist is logged and lasts no time.
-double soundSeconds(const QString& sound);
+class SoundOutput;
 
-/// Plays one sound of the game at a time, named as its file in content/sounds. Without a sound device it does nothing.
+/// How long an effect lasts. One that does not exist is logged and lasts no time.
+double soundSeconds(const QString& effect);
+
+/// Plays one effect at a time, named as its file in content/sounds. Without an output it is lost.
 class SoundSource {
 public:
-    /// From the beginning; what it was playing is cut off.
-    void play(const QString& sound) { start(sound, 1); }
-    /// Without end and without a gap. A sound that is playing so already goes on.
-    void loop(const QString& sound);
-    void stop() { _effect.stop(); }
+    SoundSource();
+    ~SoundSource();
 
-    void setVolume(double volume) { _effect.setVolume(float(volume)); }
+    /// From the beginning; what it was playing is cut off.
+    void play(const QString& effect);
+    void setVolume(double volume);
 
 private:
-    void start(const QString& sound, int times);
+    const std::shared_ptr<SoundOutput> _output;
+    const int _channel;
+    double _volume = 1;
+};
 
-    QSoundEffect _effect;
+/// Plays a piece of music, named as its file in content/sounds, without end and without a gap. Without an output it
+/// waits for one. Only one source of music can be heard.
+class MusicSource {
+public:
+    MusicSource();
+    ~MusicSource() { stop(); }
+
+    /// Goes on where it was stopped.
+    void play(const QString& music);
+    void stop();
+    void setVolume(double volume);
+
+private:
+    const std::shared_ptr<SoundOutput> _output;
 };
 
 }

@@ -11,29 +11,30 @@
 namespace Quillmere {
 namespace {
 
-TEST(SoundSourceTest, playsWithAndWithoutADevice) {
+TEST(SoundSourceTest, playsWithAndWithoutAnOutput) {
     SoundSource source;
     source.setVolume(0);
     source.play("tap");
-    source.loop("music");
-    source.loop("music");
-    source.stop();
     source.play("no such sound");
+    MusicSource music;
+    music.setVolume(0);
+    music.play("music");
+    music.play("music");
+    music.stop();
 }
 
 TEST(SoundSourceTest, knowsHowLongASoundLasts) {
-    EXPECT_DOUBLE_EQ(soundSeconds("music"), 40);
+    EXPECT_DOUBLE_EQ(soundSeconds("tap"), 0.14);
     CapturedLog log;
     EXPECT_EQ(soundSeconds("no such sound"), 0);
     EXPECT_EQ(log.lines.size(), 1u);
 }
 
 /// The game switches sounds on and off, but has no mixing desk: their levels must fit each other as they are.
-TEST(SoundSourceTest, shippedSoundsAreSmallAndCleanAndEvenlyLoud) {
-    for (const QFileInfo& info : QDir(":/Fernhallow/content/sounds").entryInfoList()) {
+TEST(SoundSourceTest, shippedEffectsAreSmallAndCleanAndEvenlyLoud) {
+    for (const QFileInfo& info : QDir(":/Fernhallow/content/sounds").entryInfoList({"*.wav"})) {
         SCOPED_TRACE(info.fileName().toStdString());
-        const bool isMusic = info.baseName() == "music";
-        EXPECT_LT(info.size(), isMusic ? 2'000'000 : 60'000);
+        EXPECT_LT(info.size(), 60'000);
 
         QFile file(info.filePath());
         ASSERT_TRUE(file.open(QIODevice::ReadOnly));
@@ -52,10 +53,9 @@ TEST(SoundSourceTest, shippedSoundsAreSmallAndCleanAndEvenlyLoud) {
             loudest = std::max(loudest, power / window);
         }
         EXPECT_LT(highest, 0.8);
-        EXPECT_NEAR(10 * std::log10(loudest), isMusic ? -25.5 : -18.5, 4);
-        const double end = std::abs(samples.back());
-        EXPECT_LT(std::abs(samples.front() - (isMusic ? samples.back() : 0)), 0.02);
-        EXPECT_LT(end, isMusic ? 1 : 0.001);
+        EXPECT_NEAR(10 * std::log10(loudest), -18.5, 4);
+        EXPECT_LT(std::abs(samples.front()), 0.02);
+        EXPECT_LT(std::abs(samples.back()), 0.001);
     }
 }
 

@@ -1,14 +1,22 @@
 #include "ui/sound/SoundService.h"
 
+#include "engine/window/Lifecycle.h"
 #include "state/kingdom/KingdomDataRepository.h"
 
 #include <algorithm>
 
 namespace Quillmere {
 
-SoundService::SoundService(KingdomDataRepository& kingdom, const Clock& clock, const Settings* settings)
-    : _clock(clock), _settings(settings ? *settings : Settings()), _choice(kingdom.Data().UserData.SoundSettings) {
+SoundService::SoundService(KingdomDataRepository& kingdom, const Clock& clock, const Settings* settings,
+                           Lifecycle* lifecycle)
+    : _clock(clock),
+      _settings(settings ? *settings : Settings()),
+      _choice(kingdom.Data().UserData.SoundSettings),
+      _lifecycle(lifecycle) {
     applySettings();
+    if (!lifecycle) return;
+    lifecycle->paused.add(*this, [this] { _music.stop(); });
+    lifecycle->resumed.add(*this, [this] { letMusicPlay(_musicWanted); });
 }
 
 bool SoundService::Sound() const { return _choice.Sound; }
@@ -33,6 +41,14 @@ void SoundService::applySettings() {
     for (const auto& instance : _instances)
         instance->source.setVolume(_choice.Sound);
     _music.setVolume(_choice.Music);
+}
+
+void SoundService::letMusicPlay(bool wanted) {
+    _musicWanted = wanted;
+    if (wanted && !(_lifecycle && _lifecycle->isPaused()))
+        _music.play("music");
+    else
+        _music.stop();
 }
 
 void SoundService::request(PlaySoundCommand command) {

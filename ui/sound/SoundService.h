@@ -12,18 +12,20 @@
 namespace Quillmere {
 
 class KingdomDataRepository;
+class Lifecycle;
 struct SoundSettings;
 
 /// Plays the sounds of the game as far as the player wants to hear them. What is asked for during a frame is played
 /// together late in the frame. Sounds are named as their files in content/sounds; an empty name is no sound.
-class SoundService {
+class SoundService : public Listener {
 public:
     struct Settings {
         bool AllowSameSoundMultipleTimes = false; ///< in one frame
         int MaximalNumberOfSoundInstances = 8;    ///< at the same time; more are not heard
     };
 
-    SoundService(KingdomDataRepository& kingdom, const Clock& clock, const Settings* settings = nullptr);
+    SoundService(KingdomDataRepository& kingdom, const Clock& clock, const Settings* settings = nullptr,
+                 Lifecycle* lifecycle = nullptr);
     virtual ~SoundService() = default;
 
     bool Sound() const;
@@ -37,8 +39,9 @@ public:
     /// Cuts off the last one that was played so.
     void PlaySound(const QString& clip) { request({clip, false}); }
 
-    void PlayMusic() { _music.loop("music"); }
-    void StopMusic() { _music.stop(); }
+    /// It rests while the game is paused.
+    void PlayMusic() { letMusicPlay(true); }
+    void StopMusic() { letMusicPlay(false); }
 
     void LateTick();
 
@@ -58,6 +61,7 @@ private:
     void request(PlaySoundCommand command);
     SoundSource* freeInstance(const QString& clip);
     void applySettings();
+    void letMusicPlay(bool wanted);
 
     const Clock& _clock;
     const Settings _settings;
@@ -65,7 +69,9 @@ private:
     std::vector<PlaySoundCommand> _commands;
     std::vector<std::unique_ptr<Instance>> _instances;
     SoundSource _sound;
-    SoundSource _music;
+    MusicSource _music;
+    bool _musicWanted = false;
+    Lifecycle* const _lifecycle;
 };
 
 }
