@@ -10,7 +10,7 @@ CustomMaterial {
     property color sunlight: Theme.sun
     property real brightness: Theme.sunBrightness
     property color skylight: Theme.ambient
-    property real lightInShade: 0.2
+    property real lightInShade: 0.5
     property vector4d shadowArea: "0,0,1,1"
     property TextureInput shadowPicture: TextureInput {}
 
