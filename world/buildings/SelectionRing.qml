@@ -2,27 +2,32 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Lies around the selected building, and opens as it appears.
-Solid {
+/// Glows on the ground around the selected building, and opens as it appears.
+Model {
     id: ring
 
     property real radius: 8
     property bool shown: false
+    property real opening: 1
+    /// A rectangle of Qt is 100 large.
+    readonly property real size: radius / 40 * opening
 
     castsShadows: false
     receivesShadows: false
     visible: shown
-    scale: Qt.vector3d(radius, 1, radius)
-    parts: Repeated {
-        count: 18; turnStep: 20
-        Box { at: "0,0.15,1"; size: "0.26,0.16,0.1"; bevel: 0.02; color: Theme.cloth }
+    y: 0.18
+    eulerRotation.x: -90
+    scale: Qt.vector3d(size, size, 1)
+    source: "#Rectangle"
+    materials: CustomMaterial {
+        property color tint: Theme.cloth
+
+        shadingMode: CustomMaterial.Unshaded
+        sourceBlend: CustomMaterial.SrcAlpha
+        destinationBlend: CustomMaterial.OneMinusSrcAlpha
+        vertexShader: "RingCorners.glsl"
+        fragmentShader: "RingPixels.glsl"
     }
 
-    Vector3dAnimation on scale {
-        running: ring.shown
-        from: Qt.vector3d(ring.radius * 0.6, 1, ring.radius * 0.6)
-        to: Qt.vector3d(ring.radius, 1, ring.radius)
-        duration: Theme.calm
-        easing.type: Easing.OutBack
-    }
+    NumberAnimation on opening { running: ring.shown; from: 0.6; to: 1; duration: Theme.calm; easing.type: Easing.OutBack }
 }
