@@ -2,7 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// A dotted bow from one roof to another, coloured by how good the supply is, with the goods on their way.
+/// Goods on their way from one roof to another. While one of the two buildings is chosen, dots show the whole way,
+/// coloured by how good the supply is.
 Node {
     id: way
 
@@ -27,12 +28,12 @@ Node {
         goods: goods
     }
     Marks {
-        visible: path.unlocked
+        visible: path.unlocked && path.chosen
         instancing: Procession { id: dots }
         parts: Ball { size: "0.7,0.7,0.7"; sides: 6 }
     }
     Marks {
-        visible: path.unlocked && !path.working
+        visible: path.unlocked && path.chosen && !path.working
         instancing: Procession { id: arrows }
         parts: Drum { at: "0,0,-0.8"; tilt: "90,0,0"; radius: 1; top: 0; height: 1.8; sides: 8 }
     }

@@ -79,10 +79,12 @@ void ProductPathViewModel::lateFrame(double seconds) {
 
 void ProductPathViewModel::showState() {
     const int quality = supplyQuality(_data->TotalEfficiency());
-    const double presence = _data->IsPermanentlyVisible ? 1 : zoomToPresence(_camera->CurrentCameraZoom());
-    if (_data->PathEnabled == _working && quality == _quality && presence == _presence) return;
+    const bool chosen = _data->IsPermanentlyVisible;
+    const double presence = chosen ? 1 : zoomToPresence(_camera->CurrentCameraZoom());
+    if (_data->PathEnabled == _working && quality == _quality && chosen == _chosen && presence == _presence) return;
     _working = _data->PathEnabled;
     _quality = quality;
+    _chosen = chosen;
     _presence = presence;
     emit changed();
 }

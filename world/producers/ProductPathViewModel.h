@@ -34,7 +34,9 @@ class ProductPathViewModel : public Component {
     Q_PROPERTY(bool working MEMBER _working NOTIFY changed)
     /// See `supplyQuality`.
     Q_PROPERTY(int quality MEMBER _quality NOTIFY changed)
-    /// From 0 to 1. It fades when the camera leaves, unless the player looks at one of its ends.
+    /// The player looks at one of its ends.
+    Q_PROPERTY(bool chosen MEMBER _chosen NOTIFY changed)
+    /// From 0 to 1. It fades when the camera leaves, unless it is chosen.
     Q_PROPERTY(double presence MEMBER _presence NOTIFY changed)
 public:
     void Construct(TownData& town, const TownViewCameraHandler& camera,
@@ -71,6 +73,7 @@ private:
     bool _unlocked = false;
     bool _working = false;
     int _quality = 0;
+    bool _chosen = false;
     double _presence = 0;
 
     std::optional<SmoothPath> _path;

@@ -88,8 +88,10 @@ TEST_F(ProductPathTest, showsHowGoodTheSupplyIsAndFadesFromAfar) {
     view->get<TownViewCameraHandler>().ZoomTo(0.7f, 0, QEasingCurve::Linear);
     pass(0.1);
     EXPECT_LT(shown("presence"), 0.5);
+    EXPECT_FALSE(shown("chosen"));
     path().IsPermanentlyVisible = true;
     EXPECT_EQ(shown("presence"), 1);
+    EXPECT_TRUE(shown("chosen"));
 }
 
 }
