@@ -27,11 +27,12 @@ Node {
     }
 
     component Puffs: Scattered {
-        shade: 0.02
+        shade: 0.015
 
-        Ball { size: "11,8,10"; sides: 14 }
-        Ball { at: "6,0,1.5"; size: "8,5.6,7.4"; sides: 12 }
-        Ball { at: "-5.6,0,2"; size: "7.4,5,7"; sides: 12 }
+        Ball { at: "0,-2,0"; size: "19,10,14"; sides: 18 }
+        Ball { at: "1.5,2.4,-1"; size: "11,7.4,9"; sides: 16 }
+        Ball { at: "8,-2,3"; size: "14,7.6,11"; sides: 16 }
+        Ball { at: "-8,-2,2.4"; size: "13,6.8,10"; sides: 16 }
     }
     component Bank: Model {
         id: bank
@@ -43,23 +44,23 @@ Node {
         geometry: SolidGeometry {
             part: Group {
                 Slab {
-                    at: "0,2,0"
+                    at: "0,1,0"
                     // Wavy where the map goes on, for the puffs leave gaps
-                    points: Array.from({length: 50}, (_, i) => i % 2 ? (i % 4 === 1 ? -0.39 : -0.44) : 0.015 * i - 0.36)
+                    points: Array.from({length: 50}, (_, i) => i % 2 ? (i % 4 === 1 ? -0.42 : -0.45) : 0.015 * i - 0.36)
                         .concat([0.36, 0.5, -0.36, 0.5]).map((share, i) => share * (i % 2 ? clouds.depth : clouds.width))
                 }
                 // The hem, where the map goes on
                 Puffs {
-                    at: Qt.vector3d(0, 0, -clouds.depth * 0.47)
-                    area: Qt.vector2d(clouds.width * 0.54, 7); count: 34; seed: 3 + bank.side
+                    at: Qt.vector3d(0, 0, -clouds.depth * 0.43)
+                    area: Qt.vector2d(clouds.width * 0.54, 8); count: 32; seed: 3 + bank.side
                 }
                 Puffs {
                     at: Qt.vector3d(0, 0, -clouds.depth * 0.12)
-                    area: Qt.vector2d(clouds.width * 0.54, clouds.depth * 0.6); count: 90; seed: 7 + bank.side
+                    area: Qt.vector2d(clouds.width * 0.54, clouds.depth * 0.6); count: 84; seed: 7 + bank.side
                 }
             }
         }
-        materials: DefaultMaterial { specularAmount: 0; diffuseColor: "#dbe3ec"; emissiveFactor: "0.16,0.18,0.21" }
+        materials: DefaultMaterial { specularAmount: 0; diffuseColor: "#8d949c"; emissiveFactor: "0.56,0.6,0.64" }
     }
 
     Bank { side: -1 }
