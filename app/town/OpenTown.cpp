@@ -9,10 +9,7 @@ void OpenTown::created() {
     emit changed();
 }
 
-// Looks read these before the town is known.
-
-QString OpenTown::locationID() const { return _town ? _town->LocationID : QString(); }
-
+// Looks read it before the town is known.
 int OpenTown::level() const { return _town ? _town->Level.get() : 0; }
 
 }

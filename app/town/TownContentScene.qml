@@ -2,7 +2,6 @@ import Fernhallow
 
 /// What stands in the view of the open town.
 TownContent {
-    locationID: town.locationID
     level: town.level
     settled: town.settled
 

@@ -20,6 +20,10 @@ enum class TownContentSceneName {
     GrasSettingTownLayoutBoss = 7,
     IslandSettingTownLayout1 = 101,
     IslandSettingTownLayout2 = 102,
+    IslandSettingTownLayout3 = 103,
+    IslandSettingTownLayout4 = 104,
+    IslandSettingTownLayout5 = 105,
+    IslandSettingTownLayout6 = 106,
     IslandSettingTownLayoutBoss = 190,
     GrasSettingTownLayout0 = 10001,
 };

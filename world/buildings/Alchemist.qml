@@ -6,10 +6,10 @@ import Fernhallow
 Building {
     id: alchemist
 
-    readonly property color roof: Theme.clothes[1]
     readonly property real storey: visualsLevel > 1 ? 3 : 0
 
     size: Qt.vector3d(11, 13, 9)
+    roof: Theme.clothes[1]
     parts: [
         Drum { at: "-1.4,0,-1"; radius: 3.4; top: 3.2; height: 1; sides: 12; color: Theme.stone },
         Drum { at: "-1.4,0.9,-1"; radius: 2.8; top: 2.3; height: 5 + alchemist.storey; sides: 12; color: Theme.wall },

@@ -7,11 +7,12 @@ Building {
     id: artist
 
     size: Qt.vector3d(13, 9, 9)
+    roof: Theme.roofs[4]
     parts: [
         House {
             at: "-1.2,0,-1"
             width: artist.visualsLevel > 1 ? 10 : 8.4; walls: artist.visualsLevel > 2 ? 5.6 : 4
-            roofColor: Theme.roofs[4]; wallColor: Theme.lamplight
+            roofColor: artist.roof; wallColor: Theme.lamplight
         },
         // A window in the roof
         Group {

@@ -15,11 +15,12 @@ Building {
     }
 
     size: Qt.vector3d(14, 9, 9)
+    roof: Theme.roofs[3]
     parts: [
         House {
             at: "-1.6,0,-0.8"
             width: bakery.visualsLevel > 1 ? 10 : 8.6; walls: bakery.visualsLevel > 2 ? 5.6 : 4
-            roofColor: Theme.roofs[3]; chimney: false
+            roofColor: bakery.roof; chimney: false
         },
         Oven { at: "5.6,0,0.4" },
         // Pretzel on a sign

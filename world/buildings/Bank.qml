@@ -10,6 +10,7 @@ Building {
     readonly property real width: columns * 2 + 1.6
 
     size: Qt.vector3d(14, 10, 9)
+    roof: Theme.roofs[1]
     parts: [
         Box { at: "0,0,0.6"; size: Qt.vector3d(bank.width + 2, 0.5, 9.2); color: Theme.stone },
         Box { at: "0,0.4,0.3"; size: Qt.vector3d(bank.width + 1, 0.5, 8); color: Theme.stone },
@@ -24,7 +25,7 @@ Building {
         Group {
             at: "0,6,0.2"; turn: 90
             Gable { size: Qt.vector3d(8, 2.6, bank.width); color: Theme.cloth }
-            Roof { at: "0,0.1,0"; size: Qt.vector3d(8.3, 2.8, bank.width + 0.5); rows: 5; color: Theme.roofs[1] }
+            Roof { at: "0,0.1,0"; size: Qt.vector3d(8.3, 2.8, bank.width + 0.5); rows: 5; color: bank.roof }
         },
         Box { at: "0,0.8,1.9"; size: "2,3.2,0.3"; color: Theme.money },
         Group {

@@ -9,6 +9,8 @@ Node {
 
     property int visualsLevel: 1
     property real pace: 1
+    /// A town may give its buildings roofs of its own.
+    property color roof: Theme.roofs[0]
     /// Around what can be tapped.
     property vector3d size: Qt.vector3d(12, 9, 9)
     property alias parts: solid.parts

@@ -9,7 +9,7 @@ Node {
 
     required property var modelData
 
-    /// 0 is the empty plot; buildings have three looks, the town hall one, the worker building six.
+    /// 0 is the empty plot; buildings have three looks, the worker building six.
     property int visualsLevel: 0
     /// The empty plot beckons.
     property bool buildable: false
@@ -45,7 +45,8 @@ Node {
             id: look
 
             Component.onCompleted: {
-                setSource(Looks.urlOf(place.modelData.look + ".qml"), { visualsLevel: place.visualsLevel });
+                const { look, roof } = place.modelData;
+                setSource(Looks.urlOf(look + ".qml"), Object.assign({ visualsLevel: place.visualsLevel }, roof && { roof }));
             }
         }
         Loader3D { active: place.visualsLevel === 0; sourceComponent: look.item?.plot ?? null }

@@ -9,6 +9,7 @@ Building {
     readonly property real storey: visualsLevel > 2 ? 2.6 : 0
 
     size: Qt.vector3d(13, 11, 10)
+    roof: Theme.roofs[0]
     parts: [
         Drum { at: "0,0,-1"; radius: 5; height: 0.7; sides: 16; color: Theme.stone },
         Drum { at: "0,0.6,-1"; radius: 4.4; height: 3.8 + casino.storey; sides: 16; color: Theme.roofs[4] },
@@ -20,7 +21,7 @@ Building {
             at: Qt.vector3d(0, 4.3 + casino.storey, -1)
             Drum { radius: 5; height: 0.5; sides: 16; color: Theme.money }
             Drum { at: "0,0.5,0"; radius: 5; top: 3.2; height: 1.3; sides: 16; color: Theme.cloth }
-            Drum { at: "0,1.8,0"; radius: 3.2; top: 1.5; height: 1.5; sides: 16; color: Theme.roofs[0] }
+            Drum { at: "0,1.8,0"; radius: 3.2; top: 1.5; height: 1.5; sides: 16; color: casino.roof }
             Drum { at: "0,3.3,0"; radius: 1.5; top: 0; height: 1.9; sides: 16; color: Theme.cloth }
             Ball { at: "0,5,0"; size: "0.9,0.9,0.9"; sides: 8; color: Theme.money }
         },

@@ -9,13 +9,14 @@ Building {
     readonly property real tower: visualsLevel > 2 ? 12.5 : visualsLevel > 1 ? 10 : 7.6
 
     size: Qt.vector3d(13, 15, 10)
+    roof: Theme.roofs[4]
     parts: [
         Group {
             at: "1.6,0,-1"
             Box { size: "9.6,0.8,7"; color: Theme.stone }
             Box { size: "9,4.8,6.2"; color: Theme.cloth }
             Gable { at: "0,4.8,0"; size: "9,3.6,6.2"; color: Theme.cloth }
-            Roof { at: "0,4.6,0"; size: "10,3.8,7"; rows: 5; color: Theme.roofs[4] }
+            Roof { at: "0,4.6,0"; size: "10,3.8,7"; rows: 5; color: church.roof }
             Repeated {
                 at: "-1.6,1.5,3.1"; count: 3; step: "2.3,0,0"
                 Box { size: "1.1,1.8,0.3"; color: Theme.stone }
@@ -36,7 +37,7 @@ Building {
             }
             Drum {
                 at: Qt.vector3d(0, church.tower + 2.1, 0); turn: 45; radius: 3.2; top: 0
-                height: church.visualsLevel > 2 ? 5 : 3.6; sides: 4; color: Theme.roofs[4]
+                height: church.visualsLevel > 2 ? 5 : 3.6; sides: 4; color: church.roof
             }
             Ball {
                 at: Qt.vector3d(0, church.tower + (church.visualsLevel > 2 ? 6.9 : 5.5), 0); size: "0.7,0.7,0.7"

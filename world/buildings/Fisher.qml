@@ -13,6 +13,7 @@ Building {
     }
 
     size: Qt.vector3d(14, 8, 11)
+    roof: Theme.path
     parts: [
         Water { at: "0,0.053,2"; girth: 1.22; color: Theme.bank },
         Water { at: "0,0.055,2"; girth: 1.08; color: Qt.lighter(Theme.water, 1.18) },
@@ -27,7 +28,7 @@ Building {
             at: "-2,1.4,-2"
             Box { size: "6,3.2,4.6"; color: Theme.roofs[2] }
             Gable { at: "0,3.2,0"; size: "6,2.6,4.6"; color: Theme.roofs[2] }
-            Roof { at: "0,3,0"; size: "7,2.8,5.6"; rows: 4; color: Theme.path }
+            Roof { at: "0,3,0"; size: "7,2.8,5.6"; rows: 4; color: fisher.roof }
             Door { at: "-1.3,0,2.2" }
             Windowpane { at: "1.3,1,2.2"; boxColor: Theme.cloth }
         },

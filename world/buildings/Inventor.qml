@@ -7,10 +7,11 @@ Building {
     id: inventor
 
     size: Qt.vector3d(13, 10, 9)
+    roof: Theme.glory
     parts: [
         House {
             at: "1.8,0,-0.8"
-            width: 8.4; walls: inventor.visualsLevel > 2 ? 5.6 : 4; roofColor: Theme.glory; chimney: false
+            width: 8.4; walls: inventor.visualsLevel > 2 ? 5.6 : 4; roofColor: inventor.roof; chimney: false
         },
         Drum { at: "-4,0,-0.4"; radius: 3.2; height: 0.8; sides: 14; color: Theme.stone },
         Drum { at: "-4,0.6,-0.4"; radius: 2.9; height: 4.6; sides: 14; color: Theme.wall },

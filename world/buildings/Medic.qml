@@ -7,11 +7,12 @@ Building {
     id: medic
 
     size: Qt.vector3d(14, 9, 10)
+    roof: Theme.glory
     parts: [
         House {
             at: "-1.4,0,-1.2"
             width: medic.visualsLevel > 1 ? 10.6 : 9; walls: medic.visualsLevel > 2 ? 5.8 : 4
-            wallColor: Theme.cloth; roofColor: Theme.glory
+            wallColor: Theme.cloth; roofColor: medic.roof
         },
         // A porch with the heart
         Group {
@@ -20,7 +21,7 @@ Building {
                 at: "-1.5,0,1.6"; count: 2; step: "3,0,0"
                 Drum { radius: 0.22; height: 3.3; sides: 8; color: Theme.cloth }
             }
-            Box { at: "0,3.2,0.8"; size: "4,0.35,2.4"; color: Theme.glory }
+            Box { at: "0,3.2,0.8"; size: "4,0.35,2.4"; color: medic.roof }
             Group {
                 at: "0,3.9,1.8"
                 scale: 1.3
@@ -47,7 +48,7 @@ Building {
             visible: medic.visualsLevel > 2
             House {
                 at: "6,0,-1.8"; width: 4.4; depth: 5.4; walls: 3.6; windows: 1; chimney: false
-                wallColor: Theme.cloth; roofColor: Theme.glory
+                wallColor: Theme.cloth; roofColor: medic.roof
             }
         }
     ]

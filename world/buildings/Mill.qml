@@ -7,16 +7,16 @@ Building {
     id: mill
 
     readonly property real extra: visualsLevel > 2 ? 2.5 : 0
-    readonly property color cap: Theme.roofs[2]
 
     size: Qt.vector3d(11, 12.5, 9)
+    roof: Theme.roofs[2]
     parts: [
         Drum { radius: 4.1; top: 3.9; height: 1.6; sides: 16; color: Theme.stone },
         Drum { at: "0,1.5,0"; radius: 3.4; top: 2.4; height: 7.5 + mill.extra; sides: 16; color: Theme.wall },
         Group {
             at: Qt.vector3d(0, 8.8 + mill.extra, 0)
             Drum { radius: 2.9; height: 0.5; sides: 16; color: Theme.beam }
-            Drum { at: "0,0.5,0"; radius: 2.9; top: 0.3; height: 3; sides: 16; color: mill.cap }
+            Drum { at: "0,0.5,0"; radius: 2.9; top: 0.3; height: 3; sides: 16; color: mill.roof }
             Ball { at: "0,3.3,0"; size: "0.8,0.8,0.8"; sides: 8; color: Theme.money }
             Drum { at: "0,-0.4,1.5"; tilt: "90,0,0"; radius: 0.35; height: 2.8; sides: 8; color: Theme.beam }
         },
@@ -27,7 +27,7 @@ Building {
         Sack { at: "4.4,0,3"; scale: 0.85 },
         Group {
             visible: mill.visualsLevel > 1
-            House { at: "5.6,0,-0.5"; width: 5; depth: 5; walls: 3; windows: 1; chimney: false; roofColor: mill.cap }
+            House { at: "5.6,0,-0.5"; width: 5; depth: 5; walls: 3; windows: 1; chimney: false; roofColor: mill.roof }
             Cart { at: "-4.8,0,3.6"; turn: 30; load: Theme.cloth }
         },
         Group {

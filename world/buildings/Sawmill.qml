@@ -7,6 +7,7 @@ Building {
     id: sawmill
 
     size: Qt.vector3d(15, 8, 10)
+    roof: Theme.roofs[3]
     parts: [
         Box { at: "-1,0,-0.6"; size: "10.4,0.5,7"; color: Theme.stone },
         Repeated {
@@ -17,7 +18,7 @@ Building {
         },
         Box { at: "-1,0.4,-3.4"; size: "9.6,4.2,0.3"; color: Theme.plank },
         Gable { at: "-1,4.5,-0.6"; size: "9.8,2.8,6.2"; color: Theme.plank },
-        Roof { at: "-1,4.3,-0.6"; size: "11.6,3,7.6"; color: Theme.roofs[3] },
+        Roof { at: "-1,4.3,-0.6"; size: "11.6,3,7.6"; color: sawmill.roof },
         // Saw bench with a log
         Box { at: "-1,0.5,1.6"; size: "6.6,1,1.8"; color: Theme.plank },
         Drum { at: "-3.9,1.95,1.3"; tilt: "0,0,-90"; radius: 0.45; height: 5; sides: 8; color: Theme.beam },

@@ -7,6 +7,7 @@ Building {
     id: yard
 
     size: Qt.vector3d(15, 7, 11)
+    roof: Theme.crops[0]
     parts: [
         Slab { at: "1,0.06,1"; points: [-7, -3, 0, -4.6, 6.4, -3, 6.8, 3, 0, 4.4, -7, 3.4]; color: Theme.patches[1] },
         Group {
@@ -14,7 +15,7 @@ Building {
             Box { size: "7,0.6,4.8"; color: Theme.stone }
             Box { size: "6.6,2.8,4.4"; color: Theme.plank }
             Gable { at: "0,2.8,0"; size: "6.6,2.2,4.4"; color: Theme.plank }
-            Roof { at: "0,2.6,0"; size: "7.8,2.4,5.4"; rows: 3; color: Theme.crops[0] }
+            Roof { at: "0,2.6,0"; size: "7.8,2.4,5.4"; rows: 3; color: yard.roof }
             Box { at: "0,0.2,2.1"; size: "2.4,2.3,0.35"; color: Theme.darkWood }
         },
         Fence { points: [-7, 5, 7.4, 5, 7.4, -4.4, 0.4, -4.4]; color: Theme.plank },
@@ -30,7 +31,7 @@ Building {
         },
         Group {
             visible: yard.visualsLevel > 2
-            House { at: "4.6,0,-6.2"; width: 6; depth: 4.4; walls: 3; windows: 1; roofColor: Theme.crops[0] }
+            House { at: "4.6,0,-6.2"; width: 6; depth: 4.4; walls: 3; windows: 1; roofColor: yard.roof }
             Sheep { at: "0.4,0,3.8"; turn: 70 }
         }
     ]

@@ -7,11 +7,12 @@ Building {
     id: smith
 
     size: Qt.vector3d(14, 9, 10)
+    roof: Theme.iron
     parts: [
         House {
             at: "-2.6,0,-1.2"
             width: 8; depth: 6.4; walls: smith.visualsLevel > 2 ? 5.4 : 4; windows: 1; chimney: false
-            wallColor: Theme.stone; roofColor: Theme.iron
+            wallColor: Theme.stone; roofColor: smith.roof
         },
         // The open forge
         Box { at: "4.2,0,-1"; size: "6,0.4,6"; color: Theme.stone },

@@ -7,11 +7,12 @@ Building {
     id: tailor
 
     size: Qt.vector3d(13, 9, 9)
+    roof: Theme.diamonds
     parts: [
         House {
             at: "-1.6,0,-0.8"
             width: tailor.visualsLevel > 1 ? 9.6 : 8; walls: tailor.visualsLevel > 2 ? 5.8 : 4.2
-            roofColor: Theme.diamonds
+            roofColor: tailor.roof
         },
         // Cloth hung up to dry
         Repeated {

@@ -7,6 +7,7 @@ Building {
     id: tavern
 
     size: Qt.vector3d(14, 11, 10)
+    roof: Theme.roofs[1]
     parts: [
         Group {
             at: "-0.6,0,-1.2"
@@ -25,9 +26,9 @@ Building {
                 Box { at: "0,0.6,0"; size: "1.1,1.4,0.16"; bevel: 0.03; color: Theme.lamplight }
             }
             Gable { at: "0,6.3,0"; size: "9.8,3.4,7"; color: Theme.wall }
-            Roof { at: "0,6.1,0"; size: "10.8,3.6,7.8"; color: Theme.roofs[1] }
+            Roof { at: "0,6.1,0"; size: "10.8,3.6,7.8"; color: tavern.roof }
             Door { at: "-1.4,0.1,3.1" }
-            Windowpane { at: "2.2,1.1,3.1"; boxColor: Theme.roofs[1] }
+            Windowpane { at: "2.2,1.1,3.1"; boxColor: tavern.roof }
             Chimney { at: "3,7.4,-1.4" }
         },
         Barrel { at: "-5,0,3" }, Barrel { at: "-6.1,0,2.4" },
@@ -43,14 +44,14 @@ Building {
             visible: tavern.visualsLevel > 1
             House {
                 at: "6.4,0,-1.6"; width: 4.4; depth: 5.4; walls: 3.2; windows: 1; chimney: false
-                roofColor: Theme.roofs[1]
+                roofColor: tavern.roof
             }
             Lantern { at: "-3.6,0,4.6" }
         },
         Group {
             visible: tavern.visualsLevel > 2
             Drum { at: "-4.4,6.2,2"; radius: 1.9; height: 2.4; sides: 8; color: Theme.wall }
-            Drum { at: "-4.4,8.6,2"; radius: 2.4; top: 0; height: 3; sides: 8; color: Theme.roofs[1] }
+            Drum { at: "-4.4,8.6,2"; radius: 2.4; top: 0; height: 3; sides: 8; color: tavern.roof }
             Ball { at: "-4.4,11.4,2"; size: "0.6,0.6,0.6"; sides: 7; color: Theme.money }
         }
     ]

@@ -7,6 +7,7 @@ Building {
     id: well
 
     size: Qt.vector3d(11, 9, 9)
+    roof: Theme.roofs[2]
     parts: [
         Drum { radius: 4.2; height: 0.3; sides: 18; color: Theme.stone },
         Drum { at: "0,0.2,0"; radius: 2.6; top: 2.5; height: 1.7; sides: 16; color: Theme.stone },
@@ -15,7 +16,7 @@ Building {
             at: "-2.4,0.2,0"; count: 2; step: "4.8,0,0"
             Box { size: "0.45,5,0.45"; color: Theme.beam }
         },
-        Roof { at: "0,4.8,0"; size: "6.6,2.2,4.8"; rows: 3; color: Theme.roofs[2] },
+        Roof { at: "0,4.8,0"; size: "6.6,2.2,4.8"; rows: 3; color: well.roof },
         Barrel { at: "3.6,0.2,2.4" },
         Drum { at: "-2.8,0.3,3"; radius: 0.45; top: 0.6; height: 0.8; sides: 9; color: Theme.plank },
         Drum { at: "-2.8,1.02,3"; radius: 0.5; height: 0.06; sides: 9; color: Theme.water },
@@ -23,7 +24,7 @@ Building {
             visible: well.visualsLevel > 1
             House {
                 at: "6,0,-1.6"; width: 4.6; depth: 4.6; walls: 3; windows: 1; chimney: false
-                roofColor: Theme.roofs[2]
+                roofColor: well.roof
             }
             Barrel { at: "4.8,0,2.4" }
         },
@@ -37,7 +38,7 @@ Building {
             }
             Drum { at: "0,3.8,0"; radius: 2; height: 2.8; sides: 14; color: Theme.plank }
             Drum { at: "0,4.6,0"; radius: 2.06; height: 0.25; sides: 14; color: Theme.iron }
-            Drum { at: "0,6.6,0"; radius: 2.3; top: 0; height: 1.4; sides: 14; color: Theme.roofs[2] }
+            Drum { at: "0,6.6,0"; radius: 2.3; top: 0; height: 1.4; sides: 14; color: well.roof }
         }
     ]
 

@@ -7,6 +7,7 @@ Building {
     id: woodcutter
 
     size: Qt.vector3d(14, 8, 10)
+    roof: Theme.pines[0]
     parts: [
         Group {
             at: "-2.8,0,-1.5"
@@ -19,7 +20,7 @@ Building {
             }
             Box { at: "0,0.5,0"; size: "6.2,3.6,4.8"; color: Theme.darkWood }
             Gable { at: "0,4.1,0"; size: "6.4,2.8,5.4"; color: Theme.plank }
-            Roof { at: "0,3.9,0"; size: "8,3,6.4"; color: Theme.pines[0] }
+            Roof { at: "0,3.9,0"; size: "8,3,6.4"; color: woodcutter.roof }
             Door { at: "-1.4,0.1,2.9" }
             Windowpane { at: "1.6,1.5,2.8" }
             Chimney { at: "2,5,-1" }
@@ -34,7 +35,7 @@ Building {
             visible: woodcutter.visualsLevel > 1
             House {
                 at: "-7.6,0,-2"; width: 3.4; depth: 4.4; walls: 2.6; windows: 0; chimney: false
-                roofColor: Theme.pines[1]
+                roofColor: woodcutter.roof
             }
             LogPile { at: "-1,0,4"; rows: 2; length: 3.6; turn: 12 }
         },

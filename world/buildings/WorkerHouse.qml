@@ -6,10 +6,9 @@ import Fernhallow
 Building {
     id: home
 
-    property color roof: Theme.workers
-
     plot: Camp {}
     size: Qt.vector3d(12, 10, 9)
+    roof: Theme.workers
     parts: [
         Group {
             visible: home.visualsLevel === 1

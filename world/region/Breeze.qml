@@ -11,23 +11,22 @@ Node {
 
     Model {
         castsShadows: false
-        opacity: 0.22
+        opacity: 0.12
         geometry: PathMesh { id: wind; height: 9; width: 0.5; segments: 24 }
         materials: DefaultMaterial { lighting: DefaultMaterial.NoLighting; cullMode: Material.NoCulling }
     }
     PathDecorator { id: birds; path: wind; density: 0.16 }
     Repeater3D {
         model: birds.starts
-        Solid {
+        Node {
             id: bird
 
             required property real modelData
 
-            castsShadows: false
             position: flight.position
             rotation: flight.rotation
-            parts: Bird { turn: -90 }
 
+            Bird { eulerRotation.y: -90; beat: 900 + 400 * bird.modelData }
             PathDecoration {
                 id: flight
 

@@ -9,6 +9,7 @@ Group {
     property real depth: 9
     property int rows: 6
     property int crop: 0
+    property color growth: Theme.crops[crop]
     property real ripeness: 1
 
     // Wider above, for its sides would be thinner than a pixel, and flicker.
@@ -20,7 +21,7 @@ Group {
         Box {
             size: Qt.vector3d(field.width - 1, 0.25 + field.ripeness * 0.9, field.depth / field.rows * 0.62)
             taper: 0.93
-            color: Theme.crops[field.crop]
+            color: field.growth
         }
     }
 }

@@ -7,6 +7,7 @@ Group {
 
     property real height: 30
     property bool snowy: true
+    property bool fiery: false
 
     component Rock: Group {
         id: rock
@@ -17,7 +18,7 @@ Group {
         Drum {
             at: Qt.vector3d(0, rock.height * 0.6, 0)
             radius: rock.height * 0.28; top: 0; height: rock.height * 0.4; sides: 7
-            color: peak.snowy ? Theme.cloth : Theme.stone
+            color: peak.snowy ? Theme.cloth : peak.fiery ? Theme.crops[2] : Theme.stone
         }
         Drum {
             turn: 25; radius: rock.height * 0.86; top: rock.height * 0.47; height: rock.height * 0.26; sides: 7

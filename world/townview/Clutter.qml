@@ -9,15 +9,13 @@ Solid {
 
     required property var modelData
     property int townLevel: 0
-    property string locationID
     property bool animated: false
 
     readonly property int requiredTownLevel: modelData.level ?? 0
-    readonly property bool belongsHere: !modelData.towns || modelData.towns.includes(locationID)
     property bool displayed: false
 
     position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
-    visible: belongsHere && displayed
+    visible: displayed
     parts: Assembly { things: clutter.modelData.things }
 
     function fitLevel() { displayed = townLevel >= requiredTownLevel; }

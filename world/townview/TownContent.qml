@@ -39,7 +39,7 @@ TownScene {
     townHall: BuildingPlace {
         id: hall
 
-        visualsLevel: hallView.visualsLevel
+        visualsLevel: hallView.visualsLevel && town.townHallLevel
         selected: hallView.selected
 
         TownHallViewModel { id: hallView; onTap: hall.tap() }

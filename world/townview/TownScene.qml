@@ -9,19 +9,18 @@ Node {
 
     property alias layout: reader.name
     readonly property var plan: reader.plan
-    /// Some clutter stands only in the towns that it names.
-    property string locationID
     /// People and clutter of higher town levels are not there yet.
     property int level: 1
     /// The level is known: what comes from now on grows before the eyes of the player.
     property bool settled: false
     /// The look of buildings that nothing else decides on.
     property int visualsLevel: 0
+    readonly property int townHallLevel: level < 22 ? 1 : level < 30 ? 2 : 3
     /// The workers' house grows with the town, up to its last look.
     readonly property int workerHouseLevel: Math.min(Math.floor(level / 5), 6)
 
     property Component producer: BuildingPlace { visualsLevel: town.visualsLevel }
-    property Component townHall: BuildingPlace { visualsLevel: Math.min(town.visualsLevel, 1) }
+    property Component townHall: BuildingPlace { visualsLevel: town.visualsLevel && town.townHallLevel }
     property Component workerBuilding: BuildingPlace { visualsLevel: town.workerHouseLevel }
 
     SceneLayout { id: reader; folder: "towns" }
@@ -74,10 +73,12 @@ Node {
                 id: view
 
                 readonly property var places: town.plan.waypoints.places
-                readonly property var home: places[person.index * 3 % places.length]
+                // The first ones live far apart
+                readonly property var home: places[Math.floor(person.index * 5 % 14 * places.length / 14)]
 
                 waypointHandler: streets
-                position: Qt.vector3d(home[0], 0, home[1])
+                // A small town has fewer places than people
+                position: Qt.vector3d(home[0] + (person.index - 7) * 0.3, 0, home[1])
                 eulerRotation.y: person.index * 70
             }
         }
@@ -98,7 +99,6 @@ Node {
         model: town.plan.clutter
         Clutter {
             townLevel: town.level
-            locationID: town.locationID
             animated: town.settled
         }
     }
@@ -117,15 +117,5 @@ Node {
         model: town.plan.ducks?.places
         delegate: Ducks {}
     }
-    // Birds circle above the town
-    Node {
-        y: 24
-
-        Solid {
-            castsShadows: false
-            receivesShadows: false
-            parts: [ Bird { at: "0,0,38" }, Bird { at: "-4,1.4,41"; turn: 6 }, Bird { at: "-4.4,-1,35"; turn: -8 } ]
-        }
-        NumberAnimation on eulerRotation.y { from: 0; to: 360; duration: 60000; loops: Animation.Infinite }
-    }
+    Flock {}
 }
