@@ -10,6 +10,7 @@ KingdomMap {
     town: Node {
         id: place
 
+        required property int index
         required property var modelData
 
         position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
@@ -18,6 +19,10 @@ KingdomMap {
             id: token
 
             locationID: place.modelData.locationID
+            landmark: place.modelData.landmark
+            roof: place.modelData.roof
+            sandy: place.modelData.sandy ?? false
+            seed: place.index
             runLabel: BossTownRunLabel { locationID: token.locationID }
             mark: WaitingEarningsMark { locationID: token.locationID }
         }

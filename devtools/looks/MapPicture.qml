@@ -13,12 +13,17 @@ MapWorld {
         id: map
 
         dragon: SleepingDragon {}
-        town: Node {
+        town: ToyTown {
+            required property int index
             required property var modelData
 
             position: Qt.vector3d(modelData.place[0], 0, modelData.place[1])
-
-            Solid { parts: House { scale: 0.7 } }
+            scale: Qt.vector3d(1.4, 1.4, 1.4)
+            level: index * 8
+            landmark: modelData.landmark
+            roof: modelData.roof
+            sandy: modelData.sandy ?? false
+            seed: index
         }
     }
 }

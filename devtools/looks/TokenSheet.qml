@@ -31,6 +31,7 @@ World {
             position: Qt.vector3d(index % 5 * 19 - 38, 0, 10 + Math.floor(index / 5) * 18)
             landmark: modelData
             seed: index
+            roof: Theme.roofs[index % 5]
             level: index * 8
             sandy: index === 9
         }

@@ -12,7 +12,7 @@ namespace {
 /// From the edges of the screen, in units of the interface.
 constexpr double margin = 8;
 /// Around a town's middle: its front edge on the ground, and its roofs at the back.
-constexpr QVector3D cornersOfTown[] = {{-7, 0, -5}, {7, 0, -5}, {-7, 4, 3}, {7, 4, 3}};
+constexpr QVector3D cornersOfTown[] = {{-10, 0, -7}, {10, 0, -7}, {-10, 5.5, 4}, {10, 5.5, 4}};
 
 }
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// A town on the map of the kingdom, or the place where it can be built, with its sign. It takes up 17 by 14 metres.
+/// A town on the map of the kingdom, or the place where it can be built, with its sign. It takes up 24 by 20 metres.
 Node {
     id: place
 
@@ -12,16 +12,14 @@ Node {
     /// Stands at the upper right corner of the sign of a built town.
     property Component mark
 
-    readonly property int seed: parseInt(locationID.match(/\d+/) ?? 8)
-    readonly property bool sandy: locationID.startsWith("Tropical")
-    /// What each town is known for.
-    readonly property string landmark: ({
-        GrasSettingTown1: "Mill", GrasSettingTown2: "Smith", GrasSettingTown3: "SheepYard", GrasSettingTown4: "Fisher",
-        GrasSettingTown5: "Alchemist", GrasSettingTown6: "Inventor", GrasSettingTown7: "Bank",
-        GrasSettingTownBoss: "Mine", TropicalSettingTown1: "Fisher", TropicalSettingTown2: "Artist",
-        TropicalSettingTown3: "Medic", TropicalSettingTown4: "Tailor", TropicalSettingTown5: "Tavern",
-        TropicalSettingTown6: "Church", TropicalSettingTownBoss: "Casino"
-    })[locationID] ?? "Mill"
+    /// The building that the town is known for.
+    property string landmark: "Mill"
+    property color roof: Theme.roofs[0]
+    property bool sandy: false
+    /// No two places have the same stones and trees.
+    property int seed: 0
+
+    scale: Qt.vector3d(1.4, 1.4, 1.4)
 
     RegionTownViewModel {
         id: town
@@ -115,7 +113,13 @@ Node {
                 sourceComponent: place.runLabel
             }
         }
-        look: ToyTown { level: built.level; landmark: place.landmark; seed: place.seed; sandy: place.sandy }
+        look: ToyTown {
+            level: built.level
+            landmark: place.landmark
+            roof: place.roof
+            sandy: place.sandy
+            seed: place.seed
+        }
     }
 
     component SignText: BodyText { font.pixelSize: Theme.smallText; strong: true }

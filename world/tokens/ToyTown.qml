@@ -8,15 +8,16 @@ Node {
 
     property int level: 0
     property string landmark: "Mill"
-    /// Which roofs and trees it has.
-    property int seed: 0
+    /// Of the houses that have none of thatch.
+    property color roof: Theme.roofs[0]
     property bool sandy: false
+    /// Which trees it has.
+    property int seed: 0
 
     readonly property int size: level < 5 ? 0 : level < 20 ? 1 : level < 50 ? 2 : 3
 
-    function roof(index: int): color { return Theme.roofs[(index + seed) % Theme.roofs.length]; }
-
-    component Cottage: House { scale: 0.36; width: 9; walls: 4.4 }
+    component Cottage: House { scale: 0.38; width: 9; walls: 4.4; roofColor: town.roof }
+    component Hut: Cottage { roofColor: town.sandy ? Theme.sand : Theme.thatch }
 
     onSizeChanged: if (!opening.running) dust.burst()
     FrameAnimation { id: opening; running: currentFrame < 5 }
@@ -31,13 +32,19 @@ Node {
                 at: "0,0.14,0"; turn: town.seed * 7 % 20 - 10; color: Theme.path
                 points: [-3.4, -0.4, 0, -1, 3.6, -0.2, 4, 2.8, 0, 4, -3.8, 3]
             },
-            Cottage { at: "-5,0.1,-1.6"; turn: 14; roofColor: town.roof(0) },
-            Cottage { at: "4.9,0.1,-2"; turn: -12; roofColor: town.roof(1); width: 10 },
-            Cottage { at: "5.6,0.1,2.2"; turn: -26; roofColor: town.roof(2); visible: town.size > 0 },
-            Cottage { at: "-5.4,0.1,2.4"; turn: 24; roofColor: town.roof(3); width: 8; visible: town.size > 1 },
-            Cottage { at: "-2.2,0.1,-4.3"; turn: 4; roofColor: town.roof(4); visible: town.size > 1 },
-            Cottage { at: "2.4,0.1,-4.6"; turn: -6; roofColor: town.roof(0); width: 11; walls: 7; visible: town.size > 2 },
+            Cottage { at: "-5,0.1,-1.6"; turn: 14 },
+            Hut { at: "4.9,0.1,-2"; turn: -12; width: 10 },
+            Cottage { at: "5.6,0.1,2.2"; turn: -26; visible: town.size > 0 },
+            Hut { at: "-5.4,0.1,2.4"; turn: 24; width: 8; visible: town.size > 1 },
+            Hut { at: "-2.2,0.1,-4.3"; turn: 4; visible: town.size > 1 },
+            Cottage { at: "2.4,0.1,-4.6"; turn: -6; width: 11; walls: 7; visible: town.size > 2 },
             Well { at: "1.6,0.15,2.5"; scale: 0.5 },
+            Group {
+                at: "-2.2,0.1,2.6"
+                Drum { radius: 0.12; height: 4.6; sides: 6; color: Theme.beam }
+                Ball { at: "0,4.5,0"; size: "0.4,0.4,0.4"; sides: 6; color: Theme.money }
+                Box { at: "1.05,3.2,0"; turn: -8; size: "2,1.2,0.1"; bevel: 0.02; color: town.roof }
+            },
             Tree { at: "-7,0,0.4"; scale: 0.55; tone: town.seed % 3; visible: !town.sandy },
             Tree { at: "7.3,0,0"; scale: 0.6; tone: (town.seed + 1) % 3; visible: !town.sandy },
             Palm { at: "-7,0,0.4"; scale: 0.6; visible: town.sandy },
