@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// The run of a boss town is over: clouds cover the view while the town becomes a wild place again, and tell why. They
-/// stay until the player has read it, for a run mostly ends while he is away.
+/// The run of a boss town is over: clouds cover the view while the town becomes a wild place again. Then it shows who has
+/// woken up there, until the player has read why, for a run mostly ends while he is away.
 Item {
     id: curtain
 
@@ -41,27 +41,41 @@ Item {
                 color: Qt.darker(Theme.panel, 1 + index % 3 * 0.025)
             }
         }
-        Column {
-            anchors.centerIn: parent
-            width: Math.min(parent.width - 48, 520)
-            spacing: 18
+        Loader {
+            anchors.fill: parent
+            active: parent.visible
+            // It comes when the clouds have closed, and goes before they open
+            opacity: Math.max(0, curtain.cover * 4 - 3)
+            sourceComponent: BossTownMorning { volcanic: boss.icon === "goal-volcano" }
+        }
+        Panel {
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 24 }
+            width: Math.min(parent.width - 48, 560)
+            height: words.height + 2 * Theme.margin
             scale: curtain.cover
             opacity: curtain.cover
 
-            Icon { anchors.horizontalCenter: parent.horizontalCenter; name: boss.icon; size: 128 }
-            BodyText {
-                width: parent.width
-                horizontalAlignment: Text.AlignHCenter
-                wrapMode: Text.Wrap
-                text: message.text
-                font.pixelSize: Theme.largeText
-                strong: true
-            }
-            ActionButton {
-                anchors.horizontalCenter: parent.horizontalCenter
-                width: 260
-                text: again.text
-                onClicked: curtain.closed = false
+            Column {
+                id: words
+
+                anchors.centerIn: parent
+                width: parent.width - 2 * Theme.margin
+                spacing: 16
+
+                BodyText {
+                    width: parent.width
+                    horizontalAlignment: Text.AlignHCenter
+                    wrapMode: Text.Wrap
+                    text: message.text
+                    font.pixelSize: Theme.largeText
+                    strong: true
+                }
+                ActionButton {
+                    anchors.horizontalCenter: parent.horizontalCenter
+                    width: 260
+                    text: again.text
+                    onClicked: curtain.closed = false
+                }
             }
         }
     }

@@ -2,10 +2,12 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The dragon of Snoring Peak, asleep on its hoard. Now and then it does something in its sleep.
+/// The dragon of Snoring Peak, asleep on its hoard. Now and then it does something in its sleep. Once it is awake it
+/// sits up and spreads its wings.
 Node {
     id: dragon
 
+    property bool awake: false
     readonly property color hide: "#cf6a4d"
     readonly property color belly: "#f3cf9b"
     readonly property color wing: "#b34f45"
@@ -92,7 +94,15 @@ Node {
                 // The tail, all around
                 Ball { at: "8.6,-0.3,-0.6"; size: "4.6,4,4.6"; sides: 11; color: dragon.hide },
                 Ball { at: "10,-0.2,2"; size: "3.8,3.2,3.8"; sides: 10; color: dragon.hide },
-                Ball { at: "9.6,-0.1,4.4"; size: "3.2,2.6,3.2"; sides: 10; color: dragon.hide }
+                Ball { at: "9.6,-0.1,4.4"; size: "3.2,2.6,3.2"; sides: 10; color: dragon.hide },
+                // The chest and the neck, which lie under the head while it sleeps
+                Group {
+                    visible: dragon.awake
+                    Ball { at: "-3.4,1.2,1.4"; size: "6,7,5.4"; sides: 13; color: dragon.hide }
+                    Ball { at: "-3.6,1.4,2.6"; size: "4,5.8,4"; sides: 12; color: dragon.belly }
+                    Ball { at: "-4.2,6,1.6"; size: "4.4,4.6,4.2"; sides: 12; color: dragon.hide }
+                    Ball { at: "-4.8,8.4,2"; size: "3.8,4.2,3.8"; sides: 12; color: dragon.hide }
+                }
             ]
         }
         // Half folded wings
@@ -101,8 +111,8 @@ Node {
 
             position: Qt.vector3d(-0.6, 4.8, -2.4)
 
-            Solid { parts: Wing { at: "-1.8,0,0"; turn: 24; tilt: "62,0,0" } }
-            Solid { parts: Wing { at: "2.6,0,0.2"; turn: -14; tilt: "56,0,0"; scale: 1.1 } }
+            Solid { parts: Wing { at: dragon.awake ? "-4.4,2,-1" : "-1.8,0,0"; turn: dragon.awake ? 34 : 24; tilt: dragon.awake ? "80,0,50" : "62,0,0"; scale: dragon.awake ? 2 : 1 } }
+            Solid { parts: Wing { at: "2.6,0,0.2"; turn: dragon.awake ? -34 : -14; tilt: dragon.awake ? "80,0,-50" : "56,0,0"; scale: dragon.awake ? 2 : 1.1 } }
         }
     }
     // The tip of the tail
@@ -123,7 +133,7 @@ Node {
     Node {
         id: head
 
-        position: Qt.vector3d(-6, 4.6, 2)
+        position: dragon.awake ? Qt.vector3d(-5, 14.6, 2) : Qt.vector3d(-6, 4.6, 2)
         eulerRotation.y: 14
         scale: Qt.vector3d(1.2, 1.2, 1.2)
 
@@ -167,6 +177,7 @@ Node {
                     ]
                 }
                 Solid {
+                    visible: !dragon.awake
                     position: Qt.vector3d(0, 0.2 * parent.lift, -1.1 * parent.lift)
                     parts: [
                         Ball { at: "0,-0.1,0"; size: "2.1,1.9,2"; sides: 10; color: Qt.lighter(dragon.hide, 1.12) },
@@ -175,7 +186,7 @@ Node {
                 }
             }
         }
-        Smoke { position: Qt.vector3d(-1.6, 2, 5.8); eulerRotation.y: 180; scale: Qt.vector3d(0.7, 0.7, 0.7) }
+        Smoke { rising: !dragon.awake; position: Qt.vector3d(-1.6, 2, 5.8); eulerRotation.y: 180; scale: Qt.vector3d(0.7, 0.7, 0.7) }
     }
     QtObject { id: lid; property real lift: 0 }
 
@@ -209,7 +220,7 @@ Node {
         }
     ]
     Timer {
-        running: dragon.visible
+        running: dragon.visible && !dragon.awake
         repeat: true
         interval: 4600
         onTriggered: dragon.idles[Math.floor(Math.random() * 4)].restart()
