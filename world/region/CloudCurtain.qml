@@ -29,10 +29,12 @@ Node {
     component Puffs: Scattered {
         shade: 0.015
 
-        Ball { at: "0,-2,0"; size: "19,10,14"; sides: 18 }
-        Ball { at: "1.5,2.4,-1"; size: "11,7.4,9"; sides: 16 }
-        Ball { at: "8,-2,3"; size: "14,7.6,11"; sides: 16 }
-        Ball { at: "-8,-2,2.4"; size: "13,6.8,10"; sides: 16 }
+        Ball { at: "0,-4,0"; size: "14,13,13"; sides: 16 }
+        Ball { at: "7,-4,2"; size: "11,10.4,10.4"; sides: 14 }
+        Ball { at: "-6.6,-4,-1.4"; size: "11.6,10.8,11"; sides: 14 }
+        Ball { at: "2.6,-4,7"; size: "10,9,9.6"; sides: 14 }
+        Ball { at: "-4.4,-4,6.4"; size: "9.4,8.4,9"; sides: 14 }
+        Ball { at: "3.6,-4,-6"; size: "10.6,9.4,10"; sides: 14 }
     }
     component Bank: Model {
         id: bank
@@ -60,7 +62,7 @@ Node {
                 }
             }
         }
-        materials: DefaultMaterial { specularAmount: 0; diffuseColor: "#8d949c"; emissiveFactor: "0.56,0.6,0.64" }
+        materials: DefaultMaterial { specularAmount: 0; diffuseColor: "#7f858c"; emissiveFactor: "0.66,0.7,0.74" }
     }
 
     Bank { side: -1 }
