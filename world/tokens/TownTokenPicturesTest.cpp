@@ -23,12 +23,12 @@ constexpr auto map = R"(
             slant: rig.slant
 
             Ground {}
-            TownToken { x: 0; z: 12; locationID: "GrasSettingTown1" }
-            TownToken { x: -23; z: -8; locationID: "GrasSettingTown2" }
-            TownToken { x: 23; z: -12; locationID: "GrasSettingTown3" }
-            TownToken { x: -25; z: -36; locationID: "GrasSettingTown4" }
-            TownToken { x: 1; z: -34; locationID: "GrasSettingTownBoss" }
-            TownToken { x: 25; z: -40; locationID: "GrasSettingTown5" }
+            TownToken { x: 0; z: 25; locationID: "GrasSettingTown1" }
+            TownToken { x: -32; z: -3; locationID: "GrasSettingTown2" }
+            TownToken { x: 32; z: -9; locationID: "GrasSettingTown3" }
+            TownToken { x: -35; z: -42; locationID: "GrasSettingTown4" }
+            TownToken { x: 1; z: -40; locationID: "GrasSettingTownBoss" }
+            TownToken { x: 35; z: -48; locationID: "GrasSettingTown5" }
         }
         CameraRig { id: rig; viewport: Qt.size(world.width, world.height) }
         InterfaceCanvas {
