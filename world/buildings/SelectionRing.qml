@@ -23,7 +23,7 @@ Model {
         property color tint: Theme.cloth
 
         shadingMode: CustomMaterial.Unshaded
-        sourceBlend: CustomMaterial.SrcAlpha
+        sourceBlend: CustomMaterial.One
         destinationBlend: CustomMaterial.OneMinusSrcAlpha
         vertexShader: "RingCorners.glsl"
         fragmentShader: "RingPixels.glsl"
