@@ -1,5 +1,6 @@
 #include "app/testing/TestMapView.h"
 #include "app/testing/TestWindow.h"
+#include "production/chains/TradeNetworkData.h"
 #include "world/camera/RegionViewCameraHandler.h"
 #include "world/tokens/MapLabel.h"
 
@@ -41,6 +42,11 @@ struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
         BossTownData& dragon = bossTowns.Data().GetBossTownData(BossTownType::GrasSettingBoss);
         dragon.NextSettingUnlocked = true;
         dragon.RegionUnlockAnimationPlayed = true;
+        const TradeNetworkData& trade = *kingdom.Data().TradeNetwork;
+        for (TradeRoadData* road : trade.GetOutputRoads("GrasSettingTownBoss")) {
+            road->TradeBonus = 2.9f;
+            trade.GetRoad(road->EndTown.LocationID, "GrasSettingTownBoss")->TradeBonus = 0;
+        }
         look.setData(wholeMap, {});
         stage.make(&look, view, {});
     }

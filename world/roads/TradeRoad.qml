@@ -34,7 +34,7 @@ Node {
     Node { id: nearer; position: view.placeAt(0.3) }
     Node { id: farther; position: view.placeAt(0.6) }
 
-    /// What a town has from the other one, with an arrow towards it.
+    /// What a town has from the other one, with an arrow towards it unless both have the same.
     component Bonus: Row {
         id: bonus
 
@@ -46,6 +46,7 @@ Node {
 
         Icon {
             anchors.verticalCenter: parent.verticalCenter
+            visible: !figures.alike
             name: "arrow-down"
             size: 15
             rotation: Math.atan2(-bonus.way.x, bonus.way.z) * 180 / Math.PI
@@ -54,7 +55,9 @@ Node {
     }
 
     readonly property Item label: Rectangle {
-        width: words.width + 20
+        readonly property real folded: figures.width + 20
+
+        width: room.folded ? folded : folded + word.width + 6
         height: 28
         radius: height / 2
         visible: view.open && (view.bonus || view.returnBonus)
@@ -62,18 +65,35 @@ Node {
         color: Theme.panel
         border { color: Theme.border; width: 2 }
 
-        Row {
-            id: words
+        BodyText {
+            id: word
 
-            anchors.centerIn: parent
+            x: 10
+            anchors.verticalCenter: parent.verticalCenter
+            visible: !room.folded
+            text: trade.text
+            font.pixelSize: Theme.smallText
+            color: Theme.softText
+        }
+        Row {
+            id: figures
+
+            readonly property bool alike: view.bonus === view.returnBonus
+
+            anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
             spacing: 7
 
-            BodyText { text: trade.text; font.pixelSize: Theme.smallText; color: Theme.softText }
             Bonus { text: view.bonus; way: view.way }
-            Bonus { text: view.returnBonus; way: view.way.times(-1) }
+            Bonus { text: figures.alike ? "" : view.returnBonus; way: view.way.times(-1) }
         }
         Localized { id: trade; key: "region.trade" }
-        MapLabel { id: room; anchors: [best, farther, nearer]; size: Qt.size(road.label.width, road.label.height) }
+        MapLabel {
+            id: room
+
+            anchors: [best, farther, nearer]
+            size: Qt.size(road.label.folded + word.width + 6, road.label.height)
+            foldedSize: Qt.size(road.label.folded, road.label.height)
+        }
     }
     TradeRoadViewModel {
         id: view
