@@ -1,6 +1,7 @@
 #include "app/testing/TestWorld.h"
 #include "production/workers/DistributeWorkersService.h"
 #include "production/workers/MaximizeEfficiencyService.h"
+#include "rewards/retrain/RetrainWorkers.h"
 
 #include <gtest/gtest.h>
 
@@ -117,6 +118,31 @@ TEST_F(ManagerPlansTest, whatCanNoLongerBePaidIsLeftOut) {
     const ManagerPlan workers = get<DistributeWorkersService>().SimulateWorkerDistribution(town());
     town().SetCurrency(SoftCurrency::Worker, 0);
     EXPECT_FALSE(get<DistributeWorkersService>().ApplySimulationResult(workers));
+}
+
+/// The first town of the real game, which has hired its workers little by little.
+TEST(ManagerPlansOfTheGame, sharingOutAfterRetrainingEarnsNearlyAsMuchAsBefore) {
+    for (const int outputLevel : {25, 60}) {
+        TestWorld world;
+        world.useShippedContent();
+        world.begin();
+        world.buildAll(20, outputLevel, 0);
+        TownData& town = world.town("GrasSettingTown1");
+        const auto shareOut = [&] {
+            const auto& manager = world.get<DistributeWorkersService>();
+            manager.ApplySimulationResult(manager.SimulateWorkerDistribution(town));
+        };
+        town.SetCurrency(SoftCurrency::Worker, 0);
+        for (int month = 0; month < 20; ++month) {
+            town.SetCurrency(SoftCurrency::Worker, town.GetCurrency(SoftCurrency::Worker) + 8 * outputLevel);
+            shareOut();
+        }
+        const double before = town.MoneyProductionPerSecond;
+        world.get<RetrainWorkers>().Retrain(town);
+        EXPECT_EQ(town.MoneyProductionPerSecond, 0);
+        shareOut();
+        EXPECT_GT(town.MoneyProductionPerSecond, 0.8 * before) << outputLevel;
+    }
 }
 
 /// Whatever the formulas give, planning comes to an end.
