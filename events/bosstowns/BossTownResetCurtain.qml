@@ -9,17 +9,37 @@ Item {
     /// Empty for the open town.
     property string locationID
     property bool closed: false
+    /// What the reset brings about. Afterwards the town can no longer tell.
+    property int neighboursLoss: 0
+    property bool opensRegion: false
     property real cover: closed ? 1 : 0
+
+    component Consequence: BodyText {
+        width: parent.width
+        horizontalAlignment: Text.AlignHCenter
+        wrapMode: Text.Wrap
+    }
 
     anchors.fill: parent
 
     Behavior on cover { NumberAnimation { duration: 800; easing.type: Easing.OutQuad } }
 
-    BossTownReseter { locationID: curtain.locationID; onResetting: curtain.closed = true; onSpared: curtain.closed = false }
+    // Before the reseter, which may begin at once.
     BossTownViewModel { id: boss; locationID: curtain.locationID }
+    BossTownReseter {
+        locationID: curtain.locationID
+        onResetting: {
+            curtain.neighboursLoss = boss.neighboursLoss
+            curtain.opensRegion = boss.regionWaits
+            curtain.closed = true
+        }
+        onSpared: curtain.closed = false
+    }
     BackActionRegistrar { active: curtain.closed; onBack: curtain.closed = false }
     Localized { id: again; key: "bossTown.again" }
     Localized { id: message; key: boss.resetKey }
+    Localized { id: region; key: "bossTown.regionOpens" }
+    Localized { id: neighbours; key: "bossTown.neighboursLose"; parameters: [curtain.neighboursLoss] }
 
     Item {
         anchors.fill: parent
@@ -70,6 +90,8 @@ Item {
                     font.pixelSize: Theme.largeText
                     strong: true
                 }
+                Consequence { visible: curtain.opensRegion; text: region.text }
+                Consequence { visible: curtain.neighboursLoss > 0; text: neighbours.text }
                 ActionButton {
                     anchors.horizontalCenter: parent.horizontalCenter
                     width: 260

@@ -62,6 +62,7 @@ bool BossTownRewardsPopup::isClaimed(const Entry& entry) const {
 }
 
 bool BossTownRewardsPopup::isClaimable(const Entry& entry) const {
+    if (!entry.reward) return _service->NextSettingWaits(*_bossTown);
     return !isClaimed(entry) && _bossTown->CurrentBossTownLevel >= entry.level;
 }
 

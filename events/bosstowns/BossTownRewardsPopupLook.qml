@@ -16,6 +16,7 @@ PopupFrame {
     Localized { id: current; key: "bossTown.level"; parameters: [boss.level] }
     Localized { id: goal; key: "bossTown.regionGoal"; parameters: [rewards.regionLevel] }
     Localized { id: warning; key: "bossTown.resetTakesRewards" }
+    Localized { id: neighbours; key: "bossTown.neighboursLose"; parameters: [boss.neighboursLoss] }
     Localized { id: highest; key: "bossTown.highestLevel"; parameters: [boss.highestLevel] }
 
     Row {
@@ -26,7 +27,7 @@ PopupFrame {
         Chip { icon: "trophy"; text: highest.text }
     }
     PopupText {
-        text: (rewards.regionLevel < 0 ? "" : goal.text + " ") + warning.text
+        text: (rewards.regionLevel < 0 ? "" : goal.text + " ") + warning.text + (boss.neighboursLoss > 0 ? " " + neighbours.text : "")
         font.pixelSize: 17
         color: Theme.softText
     }

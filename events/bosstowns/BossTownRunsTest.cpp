@@ -26,19 +26,19 @@ TEST(BossTownRunsTest, aRunLastsFromTheFirstUpgradeToItsResetAcrossARestart) {
     EXPECT_NEAR(game.secondsLeft(), 2 * Day, 1) << "only the first upgrade begins a run";
 
     game.lair().Level = 11;
-    EXPECT_EQ(game.record().RewardsToClaim, 2);
+    EXPECT_EQ(game.record().RewardsToClaim, 3) << "two levels and the next region";
     const double diamonds = game.diamonds();
     game.service().ClaimBossTownReward(game.record(), 5);
     EXPECT_EQ(game.diamonds(), diamonds + 20);
-    EXPECT_EQ(game.record().RewardsToClaim, 1);
+    EXPECT_EQ(game.record().RewardsToClaim, 2);
 
     TestBossTown next(game.save(), game.clock.now);
     EXPECT_TRUE(next.record().Active);
     EXPECT_NEAR(next.secondsLeft(), 2 * Day, 1);
     EXPECT_EQ(next.record().CurrentBossTownLevel, 11);
-    EXPECT_EQ(next.record().RewardsToClaim, 1);
+    EXPECT_EQ(next.record().RewardsToClaim, 2);
     EXPECT_THROW(next.service().ClaimBossTownReward(next.record(), 5), std::invalid_argument);
-    next.record().NextSettingUnlocked = true;
+    EXPECT_FALSE(next.record().NextSettingUnlocked);
 
     next.service().AddBossTownTime(next.record(), Day);
     next.frame(2.5 * Day);
@@ -58,7 +58,27 @@ TEST(BossTownRunsTest, aRunLastsFromTheFirstUpgradeToItsResetAcrossARestart) {
     EXPECT_THAT(next.record().RewardClaimedOfLevel(), IsEmpty());
     EXPECT_EQ(next.record().TimeForNextSessionInSeconds, 3 * Day);
     EXPECT_EQ(next.record().HighestLevelReached, 11);
-    EXPECT_TRUE(next.record().NextSettingUnlocked);
+    EXPECT_TRUE(next.record().NextSettingUnlocked) << "it was won, though nobody collected it";
+}
+
+TEST(BossTownRunsTest, aResetBeforeTheLevelOfTheRegionLeavesItClosed) {
+    TestBossTown game;
+    game.lair().Level = 7;
+    game.service().ResetBossTown(game.lair());
+    EXPECT_FALSE(game.record().NextSettingUnlocked);
+}
+
+TEST(BossTownRunsTest, theNeighboursLoseWhatTheTownTradesWithThem) {
+    TestBossTown game;
+    game.lair().Level = 10;
+    EXPECT_EQ(game.service().NeighboursLoss(game.record()), 0) << "it is not built";
+    game.lair().TownBuildData->Built = true;
+    const auto income = [&] { return game.town().TradeBonusFromOtherTowns + 1; };
+    const double before = income();
+    const double loss = game.service().NeighboursLoss(game.record());
+    game.service().ResetBossTown(game.lair());
+    EXPECT_NEAR(income(), before * (1 - loss), 1e-6);
+    EXPECT_GT(loss, 0.3);
 }
 
 TEST(BossTownRunsTest, aResetThatHasBegunEndsWithItsView) {
@@ -93,7 +113,7 @@ TEST(BossTownRunsTest, theRepeatingRewardMovesOnWithEveryClaim) {
         game.service().ClaimInfiniteBossTownReward(game.record(), level);
     }
     EXPECT_EQ(game.diamonds(), diamonds + 3);
-    EXPECT_EQ(game.record().RewardsToClaim, 2) << "only the rewards of fixed levels are counted";
+    EXPECT_EQ(game.record().RewardsToClaim, 5) << "levels 5 and 10, the region, and 18 and 20";
     game.service().ResetBossTown(game.lair());
     EXPECT_EQ(game.record().CurrentInfinitRewardLevelCondition, 12);
 }

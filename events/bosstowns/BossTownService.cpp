@@ -3,6 +3,7 @@
 #include "core/cheats/CheatSettings.h"
 #include "core/templates/TemplateRepositories.h"
 #include "engine/device/Log.h"
+#include "production/chains/TradeNetworkData.h"
 #include "production/model/ProducerService.h"
 #include "production/model/TownService.h"
 #include "rewards/granting/RewardService.h"
@@ -56,6 +57,7 @@ void BossTownService::StartBossTown(BossTownData& bossTown) const {
 void BossTownService::ResetBossTown(TownData& town) const {
     BossTownData* bossTown = GetBossTownData(town);
     if (!bossTown) return;
+    if (NextSettingWaits(*bossTown)) UnlockNextSetting(*bossTown);
     for (ProducerData* producer : town.GetProducerDatas())
         _producers.Reset(*producer);
     _towns.Reset(town);
@@ -109,5 +111,29 @@ int BossTownService::RepeatingRewardStep(const BossTownData& bossTown) const {
 }
 
 void BossTownService::UnlockNextSetting(BossTownData& bossTown) const { bossTown.NextSettingUnlocked = true; }
+
+bool BossTownService::NextSettingWaits(const BossTownData& bossTown) const {
+    const int level = _config.BossTownUnlockRegionLevel(bossTown.BossTownType);
+    return !bossTown.NextSettingUnlocked && level >= 0 && bossTown.HighestLevelReached >= level;
+}
+
+double BossTownService::NeighboursLoss(const BossTownData& bossTown) const {
+    double loss = 0;
+    for (const TownData* town : GetBossTowns()) {
+        if (GetBossTownData(*town) != &bossTown) continue;
+        for (const TradeRoadData* road : _kingdom.TradeNetwork->GetOutputRoads(town->LocationID))
+            if (road->Enabled) loss = std::max(loss, road->TradeBonus / (1. + road->EndTown.TradeBonusFromOtherTowns));
+    }
+    return loss;
+}
+
+int BossTownService::CountRewardsToClaim(const BossTownData& bossTown) const {
+    const int reached = bossTown.CurrentBossTownLevel;
+    int count = NextSettingWaits(bossTown);
+    for (const auto& [level, reward] : _config.BossTownRewards(bossTown.BossTownType))
+        count += level <= reached && !bossTown.IsRewardOfLevelClaimed(level);
+    const int aboveNext = reached - bossTown.CurrentInfinitRewardLevelCondition;
+    return aboveNext < 0 ? count : count + 1 + aboveNext / RepeatingRewardStep(bossTown);
+}
 
 }

@@ -32,7 +32,8 @@ public:
     std::vector<TownData*> GetBossTowns() const;
 
     void StartBossTown(BossTownData& bossTown) const;
-    /// Ends the run: the town is as it was at its start. Ordinary towns are left alone.
+    /// Ends the run: the town is as it was at its start. A region that was won opens now, if the player has not opened
+    /// it. Ordinary towns are left alone.
     void ResetBossTown(TownData& town) const;
 
     /// The run lasts longer, or the next one when there is none.
@@ -47,6 +48,12 @@ public:
     /// How many levels lie between two repeating rewards: at least one.
     int RepeatingRewardStep(const BossTownData& bossTown) const;
     void UnlockNextSetting(BossTownData& bossTown) const;
+    /// The next region has been won and is still closed.
+    bool NextSettingWaits(const BossTownData& bossTown) const;
+    /// The share of its income that a neighbour loses at most when the town starts over and trades nothing.
+    double NeighboursLoss(const BossTownData& bossTown) const;
+    /// All that the player can collect now: the rewards of levels, the repeating ones, and the next region.
+    int CountRewardsToClaim(const BossTownData& bossTown) const;
 
 private:
     BossTownDataRepository& _bossTowns;

@@ -56,7 +56,8 @@ void BossTownViewModel::update() {
     _level = _record->CurrentBossTownLevel;
     _highestLevel = _record->HighestLevelReached;
     _rewardsToClaim = _record->RewardsToClaim;
-    _nextRegionUnlocked = _record->NextSettingUnlocked;
+    _regionWaits = _bossTowns->NextSettingWaits(*_record);
+    _neighboursLoss = qRound(100 * _bossTowns->NeighboursLoss(*_record));
     emit changed();
 
     // More time changes the share also where the text stays.

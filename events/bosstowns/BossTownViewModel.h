@@ -30,7 +30,10 @@ class BossTownViewModel : public Component {
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
     Q_PROPERTY(int highestLevel MEMBER _highestLevel NOTIFY changed)
     Q_PROPERTY(int rewardsToClaim MEMBER _rewardsToClaim NOTIFY changed)
-    Q_PROPERTY(bool nextRegionUnlocked MEMBER _nextRegionUnlocked NOTIFY changed)
+    /// The next region has been won, and opens at the latest when the run is over.
+    Q_PROPERTY(bool regionWaits MEMBER _regionWaits NOTIFY changed)
+    /// The percentage of its income that a neighbour loses at most when the town starts over.
+    Q_PROPERTY(int neighboursLoss MEMBER _neighboursLoss NOTIFY changed)
     /// What is left of the run, or how long the next one will take.
     Q_PROPERTY(QString time MEMBER _time NOTIFY timeChanged)
     Q_PROPERTY(double timeLeft MEMBER _timeLeft NOTIFY timeChanged)
@@ -76,7 +79,8 @@ private:
     int _level = 0;
     int _highestLevel = 0;
     int _rewardsToClaim = 0;
-    bool _nextRegionUnlocked = false;
+    bool _regionWaits = false;
+    int _neighboursLoss = 0;
     QString _time;
     double _timeLeft = 1; ///< share of the run
 };

@@ -132,7 +132,21 @@ TEST_F(BossTownViewsTest, theTownTellsOfItsRunAndOfRewardsThatWait) {
     EXPECT_EQ(panels(), 1);
 }
 
+TEST_F(BossTownViewsTest, theCloudsTellWhatTheResetBringsAbout) {
+    lair().TownBuildData->Built = true;
+    farm().OutputLevel = 1;
+    lair().Level = 12;
+    frame(4 * 86400);
+    const QObject& curtain = *add<BossTownReseter>("anchors.fill: parent; BossTownResetCurtain {}").object();
+    run(3);
+    EXPECT_EQ(lair().Level, 0);
+    EXPECT_GT(curtain.property("neighboursLoss").toInt(), 30);
+    EXPECT_TRUE(curtain.property("opensRegion").toBool());
+    EXPECT_EQ(picturesOf(stage, "bosstown-clouds"), "");
+}
+
 TEST_F(BossTownViewsTest, popupsFitEveryWindow) {
+    lair().TownBuildData->Built = true;
     kingdom.Data().HardCurrencyStock = 200;
     farm().OutputLevel = 1;
     lair().Level = 12;

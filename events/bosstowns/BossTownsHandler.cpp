@@ -26,7 +26,10 @@ BossTownsHandler::Follower::Follower(TownData& town, BossTownData& record, const
     fillFromConfiguration();
 
     town.addObserver(TownData::ObservableOptions::TownLevel, this, &Follower::updateLevels);
-    record.addObserver(BossTownData::ObservableOptions::RewardClaimedChange, this, &Follower::countRewardsToClaim);
+    using Options = BossTownData::ObservableOptions;
+    for (const QString& option :
+         {Options::RewardClaimedChange, Options::CurrentInfinitRewardLevelCondition, Options::NextSettingUnlocked})
+        record.addObserver(option, this, &Follower::countRewardsToClaim);
     for (ProducerData* producer : town.GetProducerDatas())
         producer->addObserver(ProducerData::ObservableOptions::OutputLevel, this, &Follower::checkBegin);
     updateLevels();
@@ -56,10 +59,7 @@ void BossTownsHandler::Follower::updateLevels() const {
 }
 
 void BossTownsHandler::Follower::countRewardsToClaim() const {
-    int count = 0;
-    for (const auto& [level, reward] : _config.BossTownRewards(_record.BossTownType))
-        count += level <= _town.Level && !_record.IsRewardOfLevelClaimed(level);
-    _record.RewardsToClaim = count;
+    _record.RewardsToClaim = _service.CountRewardsToClaim(_record);
 }
 
 }
