@@ -1,6 +1,7 @@
 #include "ui/news/NewsDisplayer.h"
 
 #include "core/conditions/UnlockConditionsTemplateRepository.h"
+#include "engine/data/EnumNames.h"
 #include "engine/device/Log.h"
 #include "engine/scene/Stage.h"
 #include "ui/news/NewsPopup.h"
@@ -19,6 +20,11 @@ void NewsDisplayer::started() {
     if (_gate == UnlockConditionType::Unset || _gates->isOpen(_gate)) start(display());
 }
 
+bool NewsDisplayer::isOutdated(const QJsonObject& entry) const {
+    const auto gate = enumValue<UnlockConditionType>(entry["until"].toString());
+    return gate && _gates->isOpen(*gate);
+}
+
 Routine NewsDisplayer::display() {
     co_await seconds(_displayDelay);
     NewsEntries entries;
@@ -27,6 +33,7 @@ Routine NewsDisplayer::display() {
     } catch (const std::runtime_error& error) {
         Log::info(QStringLiteral("Failed to load news. Error: ") + error.what());
     }
+    entries.removeIf([this](const QJsonObject& entry) { return isOutdated(entry); });
     if (entries.isEmpty()) co_return;
     _popups->RequestDisplayPopup(create<NewsPopup>(container(), "NewsPopupLook.qml", nullptr, std::move(entries)));
 }

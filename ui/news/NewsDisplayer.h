@@ -25,6 +25,8 @@ protected:
 
 private:
     Routine display();
+    /// An entry names the gate "until" whose opening it concerns players.
+    bool isOutdated(const QJsonObject& entry) const;
 
     NewsService* _news = nullptr;
     PopupHandler* _popups = nullptr;

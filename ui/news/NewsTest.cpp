@@ -66,6 +66,15 @@ TEST_F(NewsTest, missingBrokenOrHugeNewsAreALogLine) {
     }
 }
 
+TEST_F(NewsTest, whatThePlayerHasLongReachedIsNoNews) {
+    answerWith(200, R"([{"heading":"old","text":"","url_text":"a","until":"BuildMaterial"},
+                        {"heading":"new","text":"","url_text":"b","until":"Wonder"}])");
+    add<NewsDisplayer>("NewsDisplayer {}");
+    ASSERT_TRUE(runUntil([&] { return popup<NewsPopup>() != nullptr; }));
+    ASSERT_EQ(popup<NewsPopup>()->PageDatas().size(), 1);
+    EXPECT_EQ(popup<NewsPopup>()->PageDatas().first()["heading"], "new");
+}
+
 TEST_F(NewsTest, theMakersPageTurnsAndStaysAwayForTheDayWithoutTouchingTheGamesList) {
     News* page = showPage();
     ASSERT_TRUE(page);
