@@ -6,6 +6,8 @@ PopupFrame {
 
     /// The key of what the popup says of the last donation.
     property string outcome
+    readonly property string advice: !donation.usesLeft ? "wonder.donate.tomorrow"
+                                     : donation.offers.some(offer => offer.affordable) ? "wonder.donate.text" : "wonder.donate.nothing"
 
     popup: WonderDonatePopup {
         id: donation
@@ -25,7 +27,7 @@ PopupFrame {
     CurrencyDisplay { id: material; stock: CurrencyDisplay.BuildingMaterial }
     UsesLocalizable { id: uses; type: UsageType.WonderDonate }
     Localized { id: heading; key: "wonder.donate.title" }
-    Localized { id: message; key: frame.outcome || (donation.usesLeft || donation.saving ? "wonder.donate.text" : "wonder.donate.tomorrow") }
+    Localized { id: message; key: frame.outcome || (donation.saving ? "wonder.donate.text" : frame.advice) }
     Localized { id: stock; key: "wonder.donate.stock" }
     Localized { id: today; key: "wonder.donate.uses" }
     Localized { id: verb; key: "wonder.donate" }
@@ -71,6 +73,7 @@ PopupFrame {
         PopupButton {
             required property int index
 
+            visible: affordable
             text: donation.saving ? "..." : verb.text
             icon: "material"
             price: donation.offers[index].amount
