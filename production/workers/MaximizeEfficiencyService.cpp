@@ -12,35 +12,93 @@
 namespace Quillmere {
 namespace {
 
+/// Levels up to this many times the money of the town are goals to save for.
+constexpr double FarthestGoal = 100;
+/// What gives this many times less for its price than the best level is a waste.
+constexpr double LeastShare = 4;
+
 class Maximization {
 public:
     using Producers = std::vector<SimulatedProducer*>;
 
     Maximization(SimulatedTown& town, const ProducerOutputCalculationService& outputs, const ConfigService& config)
-        : _town(town), _outputs(outputs), _config(config) {}
-
-    void maximize(Producers producers) {
-        // Who lacks supplies as it is stays behind; its suppliers grow among themselves.
-        for (std::size_t i = producers.size(); i-- > 0;) {
-            if (suppliersMatch(*producers[i], level(*producers[i]))) continue;
-            maximize(producers[i]->precursors);
-            producers.erase(producers.begin() + std::ptrdiff_t(i));
+        : _town(town), _outputs(outputs), _config(config) {
+        for (const SimulatedProducer& producer : town.producers) {
+            _money += earnings(producer, &ConfigService::ProducerMoneyOutput);
+            _glory += earnings(producer, &ConfigService::ProducerGloryOutput);
         }
-        while (upgradeEach(producers)) {
+        if (!(_money > 0)) _money = 1;
+        if (!(_glory > 0)) _glory = 1;
+    }
+
+    /// Spends on them first, and what remains on their suppliers. A level that gives less than `enough` for its price
+    /// is left out.
+    void maximize(const Producers& producers, double enough = 0) {
+        Producers growing = producers;
+        double goal = enough;
+        while (SimulatedProducer* best = mostWorthwhile(growing, goal)) {
+            grow(*best);
+            goal = enough;
         }
         for (const SimulatedProducer* producer : producers)
-            maximize(producer->precursors);
+            maximize(producer->precursors, goal);
     }
 
 private:
     static int level(const SimulatedProducer& producer) { return producer.data->OutputLevel + producer.levels; }
 
-    /// Whether the last who could grow had the money for it.
-    bool upgradeEach(const Producers& producers) {
-        bool upgraded = false;
-        for (SimulatedProducer* producer : producers)
-            if (suppliersMatch(*producer, level(*producer) + 1)) upgraded = upgrade(*producer);
-        return upgraded;
+    /// The one that gives most for its price when it grows. None when a level that the town can't pay yet is worth so
+    /// much more that the money is better kept for it. Those that can't grow any more leave the list.
+    SimulatedProducer* mostWorthwhile(Producers& producers, double& enough) {
+        SimulatedProducer* best = nullptr;
+        double most = enough;
+        std::erase_if(producers, [&](SimulatedProducer* producer) {
+            const double before = worth();
+            const SimulatedTown::Attempt attempt(_town, FarthestGoal * _town.purse());
+            const bool grows = grow(*producer);
+            const double costs = attempt.costs();
+            const double value = (worth() - before) / costs;
+            attempt.undo();
+            if (!grows) return true;
+            enough = std::max(enough, value / LeastShare);
+            if (costs <= _town.purse() && value >= most) {
+                best = producer;
+                most = value;
+            }
+            return false;
+        });
+        return most >= enough ? best : nullptr;
+    }
+
+    /// Gives a producer the supplies that it lacks, or else a level together with the supplies for it.
+    bool grow(SimulatedProducer& producer) {
+        const SimulatedTown::Attempt attempt(_town);
+        const bool isFed = suppliersMatch(producer, level(producer));
+        if (isFed && attempt.costs() > 0) {
+            producer.efficiency = 1;
+            return true;
+        }
+        return isFed && suppliersMatch(producer, level(producer) + 1) && upgrade(producer);
+    }
+
+    /// In shares of what the town earns now.
+    double worth() const {
+        double worth = 0;
+        for (const SimulatedProducer& producer : _town.producers)
+            worth += earnings(producer, &ConfigService::ProducerMoneyOutput) / _money +
+                     earnings(producer, &ConfigService::ProducerGloryOutput) / _glory;
+        return worth;
+    }
+
+    /// Who isn't built yet will have a worker and the supplies that he needs.
+    double earnings(const SimulatedProducer& producer,
+                    double (ConfigService::*output)(const ProducerPlace&, double) const) const {
+        if (level(producer) == 0) return 0;
+        const ProducerData& data = *producer.data;
+        const double labour =
+            data.WorkerLevel > 0 ? data.ConstantLabourPerSecond() : _config.ProducerLabourProduced(data, 1);
+        return (_config.*output)(data, level(producer)) * labour / data.LabourNeededPerTick *
+               (producer.isBuilt() ? producer.efficiency : 1);
     }
 
     bool upgrade(SimulatedProducer& producer) {
@@ -77,6 +135,8 @@ private:
     SimulatedTown& _town;
     const ProducerOutputCalculationService& _outputs;
     const ConfigService& _config;
+    double _money = 0;
+    double _glory = 0;
 };
 
 }

@@ -30,13 +30,30 @@ SimulatedProducer& SimulatedTown::of(const ProducerData& producer) {
 }
 
 bool SimulatedTown::buyLevel(SimulatedProducer& producer, double price) {
-    if (!(price > 0) || price > _purse || _levelsLeft == 0) return false;
+    if (!(price > 0) || price > _purse + _credit || _levelsLeft == 0) return false;
     if (producer.levels == 0) _bought.push_back(&producer);
     --_levelsLeft;
     _purse -= price;
     producer.price += price;
     ++producer.levels;
     return true;
+}
+
+SimulatedTown::Attempt::Attempt(SimulatedTown& town, double credit)
+    : _town(town), _bought(town._bought.size()), _purse(town._purse), _credit(town._credit) {
+    town._credit += credit;
+    for (const SimulatedProducer& producer : town.producers)
+        _levels.emplace_back(producer.levels, producer.price, producer.efficiency);
+}
+
+void SimulatedTown::Attempt::undo() const {
+    for (std::size_t i = 0; i < _levels.size(); ++i) {
+        SimulatedProducer& producer = _town.producers[i];
+        std::tie(producer.levels, producer.price, producer.efficiency) = _levels[i];
+    }
+    _town._bought.resize(_bought);
+    _town._purse = _purse;
+    _town._credit = _credit;
 }
 
 ManagerPlan SimulatedTown::plan() const {

@@ -37,6 +37,23 @@ public:
     /// Adds a level, unless the purse is too small or there is no such price.
     bool buyLevel(SimulatedProducer& producer, double price);
 
+    double purse() const { return _purse; }
+
+    /// Remembers the town as it is, so that what is bought from now on can be given back. Until then it may spend more
+    /// than it has.
+    class Attempt {
+    public:
+        explicit Attempt(SimulatedTown& town, double credit = 0);
+        void undo() const;
+        double costs() const { return _purse - _town._purse; }
+
+    private:
+        SimulatedTown& _town;
+        std::vector<std::tuple<int, double, float>> _levels;
+        std::size_t _bought;
+        double _purse, _credit;
+    };
+
     /// What was bought, by the producer that got it first.
     ManagerPlan plan() const;
 
@@ -45,7 +62,8 @@ public:
 private:
     std::vector<const SimulatedProducer*> _bought;
     double _purse;
-    int _levelsLeft = 10'000; ///< whatever the configuration says, an end comes
+    double _credit = 0;
+    int _levelsLeft = 100'000; ///< whatever the configuration says, an end comes
 };
 
 }
