@@ -182,6 +182,7 @@ double ConfigService::EventsDiamondChance() const { return Config().events.diamo
 double ConfigService::EventsDuration() const { return Config().events.duration; }
 double ConfigService::EventsLevelBonus() const { return Config().events.levelBonus; }
 double ConfigService::EventsWorkerBonus() const { return Config().events.workerBonus; }
+double ConfigService::EventsIncomeFactor() const { return Config().events.incomeFactor; }
 double ConfigService::EventsBonusDuration() const { return Config().events.bonusDuration; }
 int ConfigService::EventsDiamondsCostsForAdditionalDuration() const {
     return Config().events.diamondCostsForAdditionalDuration;

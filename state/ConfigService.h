@@ -131,6 +131,7 @@ public:
     double EventsDuration() const;
     double EventsLevelBonus() const;
     double EventsWorkerBonus() const;
+    double EventsIncomeFactor() const;
     double EventsBonusDuration() const;
     int EventsDiamondsCostsForAdditionalDuration() const;
     const Expression& EventsDiamondChanceReductionExpression() const;

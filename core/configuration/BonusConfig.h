@@ -80,12 +80,14 @@ struct EventConfig {
     float duration = 15;
     float levelBonus = 3;
     float workerBonus = 3;
+    /// How many times the income of the town a producer earns besides while it is fully tapped.
+    float incomeFactor = 20;
     /// The factor on the duration for watching an advert.
     float bonusDuration = 2;
     int diamondCostsForAdditionalDuration = 5;
 
     DESCRIBE(firstStart, nextStart, diamondChance, diamondChanceReduction, duration, levelBonus, workerBonus,
-             bonusDuration, diamondCostsForAdditionalDuration)
+             incomeFactor, bonusDuration, diamondCostsForAdditionalDuration)
 };
 
 struct DailyRewardConfig {

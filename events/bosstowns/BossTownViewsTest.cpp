@@ -129,6 +129,8 @@ TEST_F(BossTownViewsTest, theTownTellsOfItsRunAndOfRewardsThatWait) {
     EXPECT_EQ(picturesOf(stage, "bosstown-notifications"), "");
     service().ClaimBossTownReward(record(), 5);
     service().ClaimBossTownReward(record(), 10);
+    EXPECT_EQ(panels(), 2) << "the next region waits too";
+    service().UnlockNextSetting(record());
     EXPECT_EQ(panels(), 1);
 }
 

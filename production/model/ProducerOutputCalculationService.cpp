@@ -37,19 +37,21 @@ void ProducerOutputCalculationService::CalculateCurrencyOutput(ProducerData& pro
         workerLevel + std::trunc(_config.TapMaxWorkerLevelAddition(level)) + event.WorkerBonus;
 
     const double money = _config.ProducerMoneyOutput(producer, level);
-    const double moneyByTapping = (_config.ProducerMoneyOutput(producer, tappedLevel) - money) * tap * supply +
-                                  event.BestProducerMoneyBonus * tap;
+    const double moneyByTapping = (_config.ProducerMoneyOutput(producer, tappedLevel) - money) * tap * supply;
     const double labour = _config.ProducerLabourProduced(producer, workerLevel) * manager;
     const double tappedLabour = _config.ProducerLabourProduced(producer, tappedWorkerLevel) * manager;
     const double glory = _config.ProducerGloryOutput(producer, level);
-    const double gloryByTapping = (_config.ProducerGloryOutput(producer, tappedLevel) - glory) * tap * supply +
-                                  event.BestProducerGloryBonus * tap;
+    const double gloryByTapping = (_config.ProducerGloryOutput(producer, tappedLevel) - glory) * tap * supply;
     const double product = CalculateConsistentProductOutputForProducer(producer);
     const double tappedProduct = CalculateConsistentProductOutputForOutputLevel(producer, tappedLevel);
 
-    producer.SetMoneyPerTick(money * supply * production, moneyByTapping * production);
     producer.SetLabourPerSecond(labour * production, (tappedLabour - labour) * tap * production);
-    producer.SetGloryPerTick(glory * supply * production * boost, gloryByTapping * production * boost);
+    const double speed = producer.TotalLabourPerSecond();
+    const double eventSeconds = speed > 0 ? tap * producer.LabourNeededPerTick / speed : 0;
+    producer.SetMoneyPerTick(money * supply * production,
+                             moneyByTapping * production + event.BestProducerMoneyBonus * eventSeconds);
+    producer.SetGloryPerTick(glory * supply * production * boost,
+                             gloryByTapping * production * boost + event.BestProducerGloryBonus * eventSeconds);
     producer.SetProductOutput(product, (tappedProduct - product) * tap);
 }
 

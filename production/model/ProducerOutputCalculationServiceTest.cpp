@@ -66,8 +66,9 @@ TEST_F(ProducerOutputCalculationServiceTest, TapsLiftTheLevels) {
     EXPECT_EQ(farm.TempMoneyPerTick(), 0);
     farm.TapFactor = 0.5;
     EXPECT_EQ(farm.ConstantMoneyPerTick(), 300);
-    EXPECT_EQ(farm.TempMoneyPerTick(), (300 + 7) * 0.5);
     EXPECT_EQ(farm.TotalLabourPerSecond(), 1 + (36 + 2) * 0.5);
+    const double secondsPerTick = farm.LabourNeededPerTick / farm.TotalLabourPerSecond();
+    EXPECT_DOUBLE_EQ(farm.TempMoneyPerTick(), (300 + 7 * secondsPerTick) * 0.5);
     EXPECT_EQ(farm.TempProductOutput(), 1.5);
 }
 

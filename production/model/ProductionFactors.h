@@ -8,6 +8,7 @@ class ProducerData;
 struct ActionEventBonus {
     int LevelBonus = 0;
     int WorkerBonus = 0;
+    /// In a second of full tapping. They follow the income of the town, whichever producer is tapped.
     double BestProducerMoneyBonus = 0;
     double BestProducerGloryBonus = 0;
 };

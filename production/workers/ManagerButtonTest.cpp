@@ -133,7 +133,6 @@ TEST_F(ManagerButtonTest, aManagerIsPaidOnceAndWorksWhereHeWasPaid) {
 }
 
 TEST_F(ManagerButtonTest, theCountFollowsUsesDaysAndTheVIPLevel) {
-    config.vipConfig.levels[1].uses[UsageType::Distribute] = 4;
     const auto& count = add<UsesLocalizable>("UsesLocalizable { type: UsageType.Distribute }");
     const auto shown = [&] {
         frame(0.1);
@@ -145,7 +144,7 @@ TEST_F(ManagerButtonTest, theCountFollowsUsesDaysAndTheVIPLevel) {
     frame(24 * 3600);
     EXPECT_EQ(shown(), "1");
     get<VIPAccount>().SetPoints(config.vipConfig.levels[1].points);
-    EXPECT_EQ(shown(), "4");
+    EXPECT_EQ(shown(), std::to_string(config.vipConfig.levels[1].uses.at(UsageType::Distribute)));
 }
 
 TEST_F(ManagerButtonTest, whoCannotHelpSaysSoAndCountsNothing) {

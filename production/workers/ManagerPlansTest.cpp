@@ -102,7 +102,7 @@ TEST_P(TownMaximizationTest, raisesTheLastOfAChainAsFarAsItsSuppliersFollow) {
 INSTANTIATE_TEST_SUITE_P(, TownMaximizationTest,
                          testing::Values(Chain{{0, 0}, {0, 0}, {0, 0}, 29, "", 0},
                                          Chain{{0, 0}, {0, 0}, {0, 0}, 90, "Farm 1 Mill 1 Bakery 1 ", 90},
-                                         Chain{{0, 0}, {4, 3}, {0, 0}, 5000, "Mill 14 Bakery 14 Farm 6 ", 4838},
+                                         Chain{{0, 0}, {4, 3}, {0, 0}, 5000, "Mill 14 Bakery 14 Farm 4 ", 4488},
                                          Chain{{5, 1}, {5, 1}, {5, 1}, 1000, "Bakery 4 Mill 3 Farm 2 ", 960},
                                          Chain{{10, 1}, {2, 1}, {3, 1}, 89, "Farm 1 Mill 1 ", 86},
                                          Chain{{10, 1}, {2, 1}, {3, 1}, 5000, "Farm 11 Mill 11 Bakery 4 ", 4774}));

@@ -1,6 +1,7 @@
 #include "progression/actionevents/ActionEventsService.h"
 
 #include "engine/random/Random.h"
+#include "production/model/TownService.h"
 #include "progression/actionevents/TownActionEventsFactory.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -11,8 +12,8 @@ namespace Quillmere {
 ActionEventsService::ActionEventsService(ActionEventsRepository& repository, const TownActionEventsFactory& factory,
                                          KingdomDataRepository& kingdom, const BuildingViewModelHandler& buildings,
                                          const ObjectSelectionService& selection, NotificationsData& notifications,
-                                         const EventfulDaysService& eventfulDays, const ConfigService& config,
-                                         Random& random)
+                                         const EventfulDaysService& eventfulDays, const TownService& towns,
+                                         const ConfigService& config, Random& random)
     : _repository(repository),
       _factory(factory),
       _kingdom(kingdom.Data()),
@@ -20,6 +21,7 @@ ActionEventsService::ActionEventsService(ActionEventsRepository& repository, con
       _selection(selection),
       _notifications(notifications),
       _eventfulDays(eventfulDays),
+      _towns(towns),
       _config(config),
       _random(random) {}
 
@@ -52,15 +54,11 @@ void ActionEventsService::StartEvent() {
 }
 
 ActionEventBonus ActionEventsService::bonusOf(const ActionEvent& event) const {
-    const std::vector<ProducerData*> producers = event.Target.DataParent->GetProducerDatas();
-    const auto fullyTapped = [&](auto constantGain, auto output) {
-        const ProducerData& best = **std::ranges::max_element(producers, {}, constantGain);
-        const int level = best.OutputLevel;
-        return (_config.*output)(best, level + std::trunc(_config.TapMaxOutputLevelAddition(level)));
-    };
-    return {event.Offered.LevelBonus, event.Offered.WorkerBonus,
-            fullyTapped(&ProducerData::ConstantMoneyPerTick, &ConfigService::ProducerMoneyOutput),
-            fullyTapped(&ProducerData::ConstantGloryPerTick, &ConfigService::ProducerGloryOutput)};
+    TownData& town = *event.Target.DataParent;
+    _towns.CalculateProductionPerSecond(town);
+    const double factor = _config.EventsIncomeFactor();
+    return {event.Offered.LevelBonus, event.Offered.WorkerBonus, factor * town.MoneyProductionPerSecond,
+            factor * town.GloryProductionPerSecond};
 }
 
 Routine ActionEventsService::LeadInto(std::shared_ptr<ActionEvent> chosen) {

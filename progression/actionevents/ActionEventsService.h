@@ -14,6 +14,7 @@ class ObjectSelectionService;
 class Random;
 class TownActionEventsFactory;
 class TownData;
+class TownService;
 
 /// What can be done with the current event. Without one, operations on it do nothing.
 class ActionEventsService : public ActionEventBonuses {
@@ -21,7 +22,8 @@ public:
     ActionEventsService(ActionEventsRepository& repository, const TownActionEventsFactory& factory,
                         KingdomDataRepository& kingdom, const BuildingViewModelHandler& buildings,
                         const ObjectSelectionService& selection, NotificationsData& notifications,
-                        const EventfulDaysService& eventfulDays, const ConfigService& config, Random& random);
+                        const EventfulDaysService& eventfulDays, const TownService& towns, const ConfigService& config,
+                        Random& random);
 
     const std::shared_ptr<ActionEvent>& Event() const { return _repository.Data(); }
     bool HasEvent() const { return _repository.HasData(); }
@@ -66,6 +68,7 @@ private:
     const ObjectSelectionService& _selection;
     NotificationsData& _notifications;
     const EventfulDaysService& _eventfulDays;
+    const TownService& _towns;
     const ConfigService& _config;
     Random& _random;
     ActionEventBonus _bonus;

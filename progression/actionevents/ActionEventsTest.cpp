@@ -200,16 +200,27 @@ TEST_F(ActionEventsTest, doesNotStartWhenThePlayerHasLeftMeanwhile) {
     }
 }
 
-TEST_F(ActionEventsTest, addsTheFullyTappedOutputOfTheBestProducerWhileItRuns) {
-    const ProducerData& farm = offer()->Target;
-    EXPECT_EQ(events().current().LevelBonus, 0);
-    events().StartEvent();
-    const double level = 3 + std::trunc(configService.TapMaxOutputLevelAddition(3));
-    EXPECT_EQ(events().current().BestProducerMoneyBonus, configService.ProducerMoneyOutput(farm, level));
-    EXPECT_EQ(events().current().BestProducerGloryBonus, configService.ProducerGloryOutput(farm, level));
-    EXPECT_EQ(events().current().LevelBonus, 3);
-    frame(15);
-    EXPECT_EQ(events().current().BestProducerMoneyBonus, 0);
+TEST_F(ActionEventsTest, tappingForItsTimeIsWorthSomeMinutesOfTheTownsIncome) {
+    ProducerData& farm = offer()->Target;
+    farm.WorkerLevel = 1;
+    for (const int levels : {0, 30, 60}) {
+        town().SetCurrency(SoftCurrency::Money, 1e12);
+        get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm, levels);
+        secondsUntilOffer();
+        events().StartEvent();
+        const double income = town().MoneyProductionPerSecond;
+        const double before = town().GetCurrency(SoftCurrency::Money);
+        ASSERT_GT(income, 0);
+        for (int quarter = 0; quarter < 60; ++quarter) {
+            tap(ProducerType::Farm);
+            frame(0.25);
+        }
+        const double minutes = (town().GetCurrency(SoftCurrency::Money) - before) / income / 60;
+        EXPECT_GT(minutes, 2) << levels;
+        EXPECT_LT(minutes, 6) << levels;
+        frame(1);
+        EXPECT_EQ(events().current().BestProducerMoneyBonus, 0);
+    }
 }
 
 TEST_F(ActionEventsTest, eachDiamondMakesTheNextOneRarer) {
