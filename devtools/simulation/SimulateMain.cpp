@@ -6,8 +6,8 @@
 
 #include <cstdio>
 
-/// Plays the shipped content by the rules of the game, and prints when three kinds of players reach its milestones.
-/// Nobody uses diamonds, items, adverts or daily rewards: real players are a little faster.
+/// Plays the shipped content by the rules of the game, and prints when three kinds of players reach its milestones, and
+/// how the days of the usual one go. They spend no diamonds and watch no adverts: real players are a little faster.
 int main(int argc, char** argv) {
     using namespace Quillmere;
     qputenv("QT_QPA_PLATFORM", "offscreen");
@@ -24,11 +24,14 @@ int main(int argc, char** argv) {
         {"keen", {7, 10, 13, 16, 19, 22}, 15, 45, 6, true},
     };
     std::vector<std::pair<QString, Milestones>> results;
+    std::vector<DiaryPage> diary;
     for (const Habits& habits : players) {
         SimulatedGame game;
         SimulatedPlayer player(game, habits);
         player.live(days);
         results.emplace_back(habits.name, player.milestones());
+        if (habits.name == "usual") diary = player.diary();
     }
     std::fputs(qPrintable(Milestones::table(results)), stdout);
+    std::fputs(qPrintable("\n" + DiaryPage::table(diary, {1, 2, 3, 5, 8, 11, 14, 21, 28})), stdout);
 }

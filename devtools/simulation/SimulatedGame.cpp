@@ -8,6 +8,10 @@ namespace Quillmere {
 
 SimulatedGame::SimulatedGame() {
     useShippedContent();
+    const ConditionTemplates shipped = ConditionTemplates::read();
+    constexpr auto events = UnlockConditionType::ActionEventsCondition;
+    gates.conditions = shipped.conditions;
+    gates.unlockConditions.set(events, shipped.unlockConditions.at(events));
     begin();
 }
 

@@ -4,8 +4,15 @@
 #include "engine/data/GeneralForm.h"
 #include "events/bosstowns/BossTownService.h"
 #include "production/chains/ProductionChainPathService.h"
+#include "production/currencies/HardCurrencyService.h"
 #include "production/model/ProducerService.h"
 #include "production/model/TownService.h"
+#include "production/workers/DailyUses.h"
+#include "production/workers/MaximizeEfficiencyService.h"
+#include "progression/actionevents/ActionEvent.h"
+#include "progression/actionevents/ActionEventsService.h"
+#include "rewards/blueprints/BluePrintService.h"
+#include "rewards/blueprints/ProducerBluePrintService.h"
 
 #include <algorithm>
 #include <cmath>
@@ -35,20 +42,25 @@ SimulatedPlayer::SimulatedPlayer(SimulatedGame& game, Habits habits)
     : _game(game),
       _habits(std::move(habits)),
       _lessons(game),
+      _gatherer(game, _lessons),
       _texts(fromJson<OrderedMap<QString, QString>>(ShippedFolder().read("texts.en.json"))) {}
 
 void SimulatedPlayer::live(int days) {
     for (int day = 0; day < days; ++day) {
+        _diary.emplace_back();
         for (const double hour : _habits.visits) {
             const double start = day * Day + (hour - _habits.visits.front()) * Hour;
             if (start > _game.clock.now) _game.sleep(start - _game.clock.now);
             visit((_played > 0 ? _habits.minutes : _habits.minutesOfFirstVisit) * Minute);
             _milestones.endOfVisit();
         }
+        closePage();
     }
 }
 
 void SimulatedPlayer::visit(double seconds) {
+    DiaryPage& page = _diary.back();
+    const DiaryPage before = page;
     const double end = _game.clock.now + seconds;
     _game.frame(Frame);
     _toVisit = _game.builtTowns();
@@ -58,12 +70,19 @@ void SimulatedPlayer::visit(double seconds) {
     lookAtMap();
     openTown(*_toVisit.front());
     _toVisit.erase(_toVisit.begin());
+    page.firsts += _gatherer.gather(_game.openTown());
     while (_game.clock.now < end) {
         learn();
+        if (_game.get<ActionEventsService>().ShouldCreateNotification()) playEvent();
         if (_busy <= 0) act();
         pass(Frame);
     }
     _visited[&_game.openTown()] = _game.clock.now;
+
+    ++page.visits;
+    page.played += seconds;
+    page.mostPurchases = std::max(page.mostPurchases, page.purchases - before.purchases);
+    page.visitsWithFirsts += page.firsts > before.firsts;
 }
 
 void SimulatedPlayer::act() {
@@ -77,11 +96,33 @@ void SimulatedPlayer::act() {
         std::erase(_toVisit, &_game.openTown());
         std::ranges::stable_sort(_toVisit, {}, [this](const TownData* town) { return _visited[town]; });
     }
-    if (_toVisit.empty()) return;
+    if (_toVisit.empty()) {
+        _diary.back().idle += Frame;
+        return;
+    }
     _visited[&_game.openTown()] = _game.clock.now;
     TownData& next = *_toVisit.front();
     _toVisit.erase(_toVisit.begin());
     openTown(next);
+}
+
+/// Reads what it is about, and taps until it is over.
+void SimulatedPlayer::playEvent() {
+    auto& events = _game.get<ActionEventsService>();
+    for (double reading = 4; reading > 0; reading -= Frame)
+        pass(Frame);
+    if (!events.HasEvent()) return;
+    events.StartEvent();
+    ProducerData& target = events.Event()->Target;
+    const double income = std::max(_game.measure(_game.openTown()).money, 0.1);
+    double& earned = _diary.back().events.emplace_back(0);
+    _selected = &target;
+    _busy = 0;
+    while (events.IsEventActive()) {
+        pass(Frame);
+        const double ticks = Frame * target.TotalLabourPerSecond() / target.LabourNeededPerTick;
+        earned += ticks * target.TempMoneyPerTick() / income;
+    }
 }
 
 void SimulatedPlayer::openTown(TownData& town) {
@@ -94,7 +135,24 @@ void SimulatedPlayer::openTown(TownData& town) {
         bossTowns.ResetBossTown(town);
     _game.open(town);
     _game.measure(town);
+    askManager();
     noteLevels(town);
+}
+
+void SimulatedPlayer::askManager() {
+    TownData& town = _game.openTown();
+    const auto& manager = _game.get<MaximizeEfficiencyService>();
+    const bool mayBeHired =
+        town.TownHallUnlocked && _lessons.isOver() && !_game.get<BossTownService>().GetBossTownData(town);
+    if (!town.MultiBuildUnlocked)
+        town.MultiBuildUnlocked = mayBeHired && _game.get<HardCurrencyService>().RequestHardCurrency(manager.Cost());
+    ManagerUseData& uses = manager.GetManagerUseData();
+    if (!town.MultiBuildUnlocked || uses.Uses() >= _game.get<DailyUses>().GetUses(UsageType::Maximize)) return;
+    const ManagerPlan plan = manager.MaximizeTownEfficiency(town);
+    if (plan.purchases.size() < 2 || !manager.ApplySimulationResults(plan)) return;
+    uses.SetUses(uses.Uses() + 1);
+    ++_diary.back().purchases;
+    _busy += 5;
 }
 
 void SimulatedPlayer::pass(double seconds) {
@@ -228,8 +286,10 @@ void SimulatedPlayer::buy(const Offer& offer, Kind kind) {
     _levels.clear();
 
     _milestones.purchase(_played);
+    ++_diary.back().purchases;
     if (kind == Kind::Worker) return reach("First worker");
     if (!isNew) return reach("First upgrade");
+    meetFirst();
     const int buildings = builtProducers(town);
     if (town.LocationID == NotedLevels[0].town && std::ranges::count(NotedBuildings, buildings))
         reach(QStringLiteral("%1 buildings").arg(buildings));
@@ -246,6 +306,8 @@ void SimulatedPlayer::lookAtMap() {
     for (TownData* town : _game.kingdom.Data().GetTownDatas()) {
         if (town->TownBuildData->Built || !town->TownBuildData->ReadyToFinishBuild) continue;
         region.FinishBuildingTown(*town);
+        _gatherer.celebrate(*town);
+        meetFirst();
         _busy += 5;
         reach(nameOf(*town));
     }
@@ -279,7 +341,10 @@ void SimulatedPlayer::playBossTown() {
     BossTownData& run = *service.GetBossTownData(_game.openTown());
     const int reached = run.CurrentBossTownLevel;
     for (const auto& [level, reward] : _game.configService.BossTownRewards(run.BossTownType))
-        if (level <= reached && !run.IsRewardOfLevelClaimed(level)) service.ClaimBossTownReward(run, level);
+        if (level <= reached && !run.IsRewardOfLevelClaimed(level)) {
+            service.ClaimBossTownReward(run, level);
+            meetFirst();
+        }
     while (run.CurrentInfinitRewardLevelCondition <= reached)
         service.ClaimInfiniteBossTownReward(run, run.CurrentInfinitRewardLevelCondition);
 
@@ -287,9 +352,35 @@ void SimulatedPlayer::playBossTown() {
     if (run.NextSettingUnlocked || opening < 0 || reached < opening) return;
     service.UnlockNextSetting(run);
     reach("Second region open");
+    meetFirst();
 }
 
 // What there was to reach
+
+void SimulatedPlayer::closePage() {
+    DiaryPage& page = _diary.back();
+    double glory = 0, gloryOfBluePrints = 0;
+    for (TownData* town : _game.builtTowns()) {
+        ++page.towns;
+        page.levels += town->Level;
+        page.income += _game.measure(*town).money;
+        for (const ProducerData* producer : town->GetProducerDatas()) {
+            if (!isBuilt(producer)) continue;
+            const double rate =
+                producer->ConstantGloryPerTick() * producer->ConstantLabourPerSecond() / producer->LabourNeededPerTick;
+            glory += rate;
+            gloryOfBluePrints += rate * (1 - 1 / _game.get<ProducerBluePrintService>().ProducerBoost(*producer));
+        }
+    }
+    page.bluePrintGlory = gloryOfBluePrints / glory;
+    for (const BluePrint* bluePrint : _game.get<BluePrintService>().All()) {
+        page.parts += int(bluePrint->FoundParts().size());
+        page.bluePrints += bluePrint->IsClaimed();
+    }
+    page.donated = _gatherer.donated();
+    page.material = _game.kingdom.Data().TownBuildCurrencyAmount;
+    page.diamonds = _game.kingdom.Data().HardCurrencyStock;
+}
 
 void SimulatedPlayer::noteLevels(const TownData& town) {
     for (const auto& [id, level] : NotedLevels)

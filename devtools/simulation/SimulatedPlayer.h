@@ -1,5 +1,7 @@
 #pragma once
 
+#include "devtools/simulation/Diary.h"
+#include "devtools/simulation/Gatherer.h"
 #include "devtools/simulation/Lessons.h"
 #include "devtools/simulation/Milestones.h"
 
@@ -20,14 +22,15 @@ struct Habits {
     bool clever;
 };
 
-/// Follows the tutorial, builds what can be built, staffs it, buys levels, taps in between, looks after every town once
-/// a visit and founds the cheapest town in reach.
+/// Follows the tutorial, builds what can be built, staffs it, buys levels or has them bought, taps in between, plays
+/// action events, looks after every town once a visit and founds the cheapest town in reach.
 class SimulatedPlayer {
 public:
     SimulatedPlayer(SimulatedGame& game, Habits habits);
 
     void live(int days);
     const Milestones& milestones() const { return _milestones; }
+    const std::vector<DiaryPage>& diary() const { return _diary; }
 
 private:
     enum class Kind { Level, Worker };
@@ -40,6 +43,9 @@ private:
     void visit(double seconds);
     void openTown(TownData& town);
     void act();
+    void playEvent();
+    /// Hires the manager who builds, and has him spend what has gathered.
+    void askManager();
     void pass(double seconds);
     void tapFor(double seconds);
 
@@ -58,11 +64,16 @@ private:
 
     void noteLevels(const TownData& town);
     void reach(const QString& milestone);
+    /// There is something that was not there before.
+    void meetFirst() { ++_diary.back().firsts; }
+    void closePage();
     QString nameOf(const TownData& town) const;
 
     SimulatedGame& _game;
     const Habits _habits;
     Lessons _lessons;
+    Gatherer _gatherer;
+    std::vector<DiaryPage> _diary;
     Milestones _milestones;
     OrderedMap<QString, QString> _texts;
 

@@ -27,5 +27,26 @@ TEST(SimulationTest, theFirstWeekLeadsToTheSecondRegion) {
     }
 }
 
+/// New towns are days apart by then. What lies between them must be worth the visits.
+TEST(SimulationTest, theSecondWeekHasSomethingToDoAtEachVisit) {
+    SimulatedGame game;
+    SimulatedPlayer player(game, {"usual", {8, 12.5, 17, 22}, 10, 30, 4, true});
+    player.live(14);
+    EXPECT_GE(player.diary()[6].bluePrints, 1) << "the first is finished within a week";
+    DiaryPage week;
+    for (int day = 7; day < 14; ++day) {
+        const DiaryPage& page = player.diary()[day];
+        week.visits += page.visits;
+        week.visitsWithFirsts += page.visitsWithFirsts;
+        week.played += page.played;
+        week.idle += page.idle;
+        week.events.insert(week.events.end(), page.events.begin(), page.events.end());
+    }
+    EXPECT_GT(week.visitsWithFirsts, 0.6 * week.visits);
+    EXPECT_LT(week.idle, 0.45 * week.played);
+    EXPECT_GT(DiaryPage::usualEvent(week.events), 120) << "seconds of the town's income";
+    EXPECT_GT(player.diary()[13].bluePrintGlory, 0.1);
+}
+
 }
 }
