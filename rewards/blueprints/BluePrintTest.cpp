@@ -6,6 +6,7 @@
 #include "rewards/blueprints/BluePrints.h"
 #include "rewards/blueprints/BluePrintsNotification.h"
 #include "rewards/blueprints/FinishBlueprintAssemblyPopup.h"
+#include "rewards/blueprints/ProducerBluePrintService.h"
 #include "rewards/granting/RewardService.h"
 
 #include <gmock/gmock.h>
@@ -149,7 +150,19 @@ TEST_F(BluePrintTest, withTooFewDiamondsTheAssemblyGoesOn) {
     EXPECT_TRUE(plan().IsAssembling());
 }
 
-TEST(ShippedBluePrintTest, doublesTheGloryOfEveryVariantFromLevel60AtOnceAndAfterARestart) {
+TEST(TradesTest, everyTradeOfTheWorldIsLinkedWithItsBlueprint) {
+    constexpr auto newTrade = ProducerType::FarmTutorial;
+    TestWorld world;
+    world.templates.producers.Templates[newTrade].BluePrintId = world.config.bluePrintsConfig.bluePrintConfigs[0].id;
+    world.templates.producers.Templates[newTrade].BluePrintType = newTrade;
+    world.begin();
+    const auto& links = world.get<ProducerBluePrintService>();
+    const BluePrint* bluePrint = links.FindByProducerType(newTrade);
+    ASSERT_TRUE(bluePrint);
+    EXPECT_EQ(links.TradeOf(*bluePrint), newTrade);
+}
+
+TEST(ShippedBluePrintTest, raisesTheGloryOfEveryVariantFromLevel60AtOnceAndAfterARestart) {
     const auto gloryOfFarms = [](TestWorld& world) {
         std::map<std::pair<QString, ProducerType>, double> glory;
         for (const TownData* town : world.kingdom.Data().GetTownDatas())

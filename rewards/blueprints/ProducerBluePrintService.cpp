@@ -10,13 +10,11 @@ namespace Quillmere {
 ProducerBluePrintService::ProducerBluePrintService(const ProducerTemplates& templates,
                                                    const BluePrintService& bluePrints, const ConfigService& config)
     : _templates(templates), _config(config) {
-    for (int number = int(ProducerType::Farm); number <= int(ProducerType::Artist); ++number) {
-        const auto trade = ProducerType(number);
-        const ProducerTemplate* described = templates.Templates.find(trade);
-        BluePrint* bluePrint = described ? bluePrints.FindByID(described->BluePrintId) : nullptr;
+    for (const auto& [type, described] : templates.Templates) {
+        BluePrint* bluePrint = described.BluePrintType == type ? bluePrints.FindByID(described.BluePrintId) : nullptr;
         if (!bluePrint) continue;
-        _links.set(trade, bluePrint);
-        bluePrint->OnClaim.add(*this, [this, trade](BluePrint&) { OnClaim(trade); });
+        _links.set(type, bluePrint);
+        bluePrint->OnClaim.add(*this, [this, trade = type](BluePrint&) { OnClaim(trade); });
     }
 }
 

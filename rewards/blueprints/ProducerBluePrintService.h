@@ -13,7 +13,8 @@ class BluePrintService;
 class ConfigService;
 struct ProducerTemplates;
 
-/// Links each trade with its blueprint. Variants of a trade have no link: their template names the trade.
+/// Links each trade with its blueprint. The template of a trade names the trade itself as `BluePrintType`; variants
+/// name the trade whose blueprint counts for them, and have no link.
 /// It answers from its construction on, because the rates of all producers are computed before any initialise step.
 class ProducerBluePrintService : public ProducerBoosts, public FinishedBluePrints, public Listener {
 public:
