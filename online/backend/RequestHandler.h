@@ -26,6 +26,12 @@ inline QString errorTypeName(const RequestError& error) {
     return std::array{"HTTPError", "NetworkError", "InternalError"}[error.errorType];
 }
 
+/// For the log: what could not be done, and why.
+inline QString failureText(const QString& what, const RequestError& error) {
+    return QStringLiteral("%1. Error : Type %2 | ResponseCode %3 | Message %4 ")
+        .arg(what, errorTypeName(error), QString::number(error.responsCode), error.message);
+}
+
 /// What the backend sent. Throws a RequestError when it makes no sense.
 template<class T>
 T readAnswer(const QString& text) {

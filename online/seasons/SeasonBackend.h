@@ -76,6 +76,9 @@ struct AddScoreResponse : BaseResponse {
 /// The backend's seasons, and who gave how much in them. Times are milliseconds since 1970, UTC.
 class SeasonBackend {
 public:
+    /// Seconds before a backend that failed is asked again.
+    static constexpr double RetryDelay = 20;
+
     explicit SeasonBackend(RequestHandler& requests) : _requests(requests) {}
 
     Async<SeasonResponse> GetCurrentSeason();

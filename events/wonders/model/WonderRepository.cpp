@@ -77,7 +77,7 @@ Async<WonderSeasonPtr> WonderRepository::usableCurrentSeason() {
         } catch (const std::exception& error) {
             Log::error(error.what());
         }
-        co_await seconds(WonderService::RetryDelay);
+        co_await seconds(SeasonBackend::RetryDelay);
     }
 }
 

@@ -1,19 +1,13 @@
 #include "events/wonders/model/WonderService.h"
 
+#include "events/wonders/model/DonationProtocol.h"
 #include "production/workers/DailyUses.h"
 #include "state/features/ManagerUseData.h"
-#include "state/features/OpenDonationsData.h"
 #include "state/kingdom/KingdomDataRepository.h"
-#include "state/saving/DataSaveHandler.h"
 
 namespace Quillmere {
 
 namespace {
-
-QString failure(const QString& what, const RequestError& error) {
-    return QStringLiteral("%1. Error : Type %2 | ResponseCode %3 | Message %4 ")
-        .arg(what, errorTypeName(error), QString::number(error.responsCode), error.message);
-}
 
 WonderSeasonPtr firstSeasonOf(const SeasonResponse& answer, const std::string& request) {
     if (!answer.seasons || answer.seasons->empty())
@@ -21,27 +15,17 @@ WonderSeasonPtr firstSeasonOf(const SeasonResponse& answer, const std::string& r
     return std::make_shared<WonderSeason>(answer.seasons->front());
 }
 
-/// Whether a donation that met this error has not counted. Any answer to the first request says so. Once a request has
-/// remained without an answer, only the backend's own refusal does.
-bool isRefused(const RequestError& error, bool mayHaveCounted) {
-    if (dynamic_cast<const RequestDeclined*>(&error)) return true;
-    const bool isAnswered = error.responsCode != 0 || error.errorType != RequestError::HTTPError;
-    const bool isAboutRequest = error.responsCode >= 400 && error.responsCode < 500 && error.responsCode != 401;
-    return mayHaveCounted ? isAboutRequest : isAnswered;
 }
 
-}
-
-WonderService::WonderService(KingdomDataRepository& kingdom, OpenDonationsRepository& open,
+WonderService::WonderService(KingdomDataRepository& kingdom, DonationProtocol& donations,
                              ManagerUseDatasRepository& uses, const DailyUses& dailyUses, SeasonBackend& backend,
-                             Routines& routines, DataSaveHandler& saver)
+                             Routines& routines)
     : _kingdom(kingdom.Data()),
-      _open(open.Data()),
+      _donations(donations),
       _uses(uses),
       _dailyUses(dailyUses),
       _backend(backend),
-      _saver(saver),
-      _donations(routines) {}
+      _routines(routines) {}
 
 Async<WonderSeasonPtr> WonderService::GetCurrentSeason() {
     for (;;) {
@@ -49,9 +33,9 @@ Async<WonderSeasonPtr> WonderService::GetCurrentSeason() {
             const SeasonResponse answer = co_await _backend.GetCurrentSeason();
             co_return firstSeasonOf(answer, "GetCurrentSeason");
         } catch (const RequestError& error) {
-            Log::error(failure("Failed to load current wonderSeason", error));
+            Log::error(failureText("Failed to load current wonderSeason", error));
         }
-        co_await seconds(RetryDelay);
+        co_await seconds(SeasonBackend::RetryDelay);
     }
 }
 
@@ -61,7 +45,7 @@ Async<WonderSeasonPtr> WonderService::GetSeason(int seasonID) {
         co_return firstSeasonOf(answer, "GetSeason");
     } catch (const RequestError& error) {
         const QString what = QStringLiteral("Failed to load season with ID %1").arg(seasonID);
-        throw std::invalid_argument(failure(what, error).toStdString());
+        throw std::invalid_argument(failureText(what, error).toStdString());
     }
 }
 
@@ -72,7 +56,7 @@ Async<Rank> WonderService::GetUserRankOfSeason(int seasonID) {
         co_return *answer.rank;
     } catch (const RequestError& error) {
         const QString what = QStringLiteral("Failed to load user rank of Season with ID %1").arg(seasonID);
-        throw std::invalid_argument(failure(what, error).toStdString());
+        throw std::invalid_argument(failureText(what, error).toStdString());
     }
 }
 
@@ -86,27 +70,22 @@ Task<bool> WonderService::Donate(double amount, Wonder& wonder) {
     if (_kingdom.TownBuildCurrencyAmount < amount)
         throw std::invalid_argument("Not enough Building Material to donate!");
     const WonderSeasonPtr season = wonder.CurrentSeason;
-    return startTask(_donations, give({season->SeasionID, amount, SeasonBackend::newKey()}, wonder, season));
+    return startTask(_routines, give({season->SeasionID, amount, SeasonBackend::newKey()}, wonder, season));
 }
 
 void WonderService::ResumeDonations(Wonder& wonder) {
-    for (const OpenDonation& donation : _open.Donations)
-        _donations.start(resume(donation, wonder));
+    for (const OpenDonation& donation : _donations.open())
+        _routines.start(resume(donation, wonder));
 }
 
-bool WonderService::IsDonating() const { return !_open.Donations.empty(); }
+bool WonderService::IsDonating() const { return !_donations.open().empty(); }
 
 Async<bool> WonderService::give(OpenDonation donation, Wonder& wonder, WonderSeasonPtr season) {
     ManagerUseData& uses = GetManagerUseData();
     _kingdom.TownBuildCurrencyAmount -= donation.Amount;
     uses.SetUses(uses.Uses() + 1);
-    _open.Donations.push_back(donation);
     guarded([&] { OnDonatingStarted(); });
-
-    // The game may end before the answer. Only the saved game can settle the donation then, so it must know of it.
-    bool accepted = co_await _saver.SilentSave();
-    if (accepted) accepted = co_await send(donation, false);
-
+    const bool accepted = co_await _donations.send(donation);
     settle(donation, wonder, accepted);
     if (accepted) season->CurrentDonatedCurrency += donation.Amount;
     co_return accepted;
@@ -114,30 +93,12 @@ Async<bool> WonderService::give(OpenDonation donation, Wonder& wonder, WonderSea
 
 /// The season's score comes from the backend when the donation has finished: it may have been part of it already.
 Routine WonderService::resume(OpenDonation donation, Wonder& wonder) {
-    const bool accepted = co_await send(donation, true);
+    const bool accepted = co_await _donations.sendAgain(donation);
     settle(donation, wonder, accepted);
-}
-
-/// Whether the backend accepted. Asks again while nobody can tell.
-Async<bool> WonderService::send(OpenDonation donation, bool mayHaveCounted) {
-    const int score = int(std::min<double>(donation.Amount, std::numeric_limits<int>::max()));
-    for (;; mayHaveCounted = true) {
-        try {
-            const AddScoreResponse answer = co_await _backend.AddScore(donation.SeasonID, score, donation.Key);
-            if (!answer.success) throw RequestDeclined("The score was not accepted.");
-            co_return true;
-        } catch (const RequestError& error) {
-            Log::error(
-                failure(QStringLiteral("Failed to donate to wonder of season %1").arg(donation.SeasonID), error));
-            if (isRefused(error, mayHaveCounted)) co_return false;
-        }
-        co_await seconds(RetryDelay);
-    }
 }
 
 void WonderService::settle(const OpenDonation& donation, Wonder& wonder, bool accepted) {
     guarded([&] { OnDonatingFinished(accepted); });
-    std::erase(_open.Donations, donation);
     if (accepted) {
         wonder.noteParticipation(donation.SeasonID);
     } else {
@@ -146,7 +107,7 @@ void WonderService::settle(const OpenDonation& donation, Wonder& wonder, bool ac
         ManagerUseData& uses = GetManagerUseData();
         uses.SetUses(std::max(0, uses.Uses() - 1));
     }
-    _saver.Save();
+    _donations.finish(donation);
 }
 
 }

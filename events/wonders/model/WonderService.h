@@ -6,23 +6,18 @@
 namespace Quillmere {
 
 class DailyUses;
-class DataSaveHandler;
+class DonationProtocol;
 class KingdomData;
 class KingdomDataRepository;
 class ManagerUseData;
 class ManagerUseDatasRepository;
-class OpenDonationsRepository;
 struct OpenDonation;
-struct OpenDonationsData;
 
 /// Reads seasons and ranks from the backend, and takes donations there.
 class WonderService {
 public:
-    /// Seconds before a backend that failed is asked again.
-    static constexpr double RetryDelay = 20;
-
-    WonderService(KingdomDataRepository& kingdom, OpenDonationsRepository& open, ManagerUseDatasRepository& uses,
-                  const DailyUses& dailyUses, SeasonBackend& backend, Routines& routines, DataSaveHandler& saver);
+    WonderService(KingdomDataRepository& kingdom, DonationProtocol& donations, ManagerUseDatasRepository& uses,
+                  const DailyUses& dailyUses, SeasonBackend& backend, Routines& routines);
 
     /// Asks until the backend answers. Throws when the answer holds no usable season.
     Async<WonderSeasonPtr> GetCurrentSeason();
@@ -47,16 +42,14 @@ public:
 private:
     Async<bool> give(OpenDonation donation, Wonder& wonder, WonderSeasonPtr season);
     Routine resume(OpenDonation donation, Wonder& wonder);
-    Async<bool> send(OpenDonation donation, bool mayHaveCounted);
     void settle(const OpenDonation& donation, Wonder& wonder, bool accepted);
 
     KingdomData& _kingdom;
-    OpenDonationsData& _open;
+    DonationProtocol& _donations;
     ManagerUseDatasRepository& _uses;
     const DailyUses& _dailyUses;
     SeasonBackend& _backend;
-    DataSaveHandler& _saver;
-    RoutineOwner _donations;
+    RoutineOwner _routines;
 };
 
 }

@@ -26,7 +26,7 @@ Routine WonderVisit::visit() {
     for (;;) {
         co_await until([&] { return isRewardDue(*wonder); });
         const bool offered = co_await offerReward(*wonder->seasonToReward());
-        if (!offered) co_await seconds(WonderService::RetryDelay);
+        if (!offered) co_await seconds(SeasonBackend::RetryDelay);
     }
 }
 
