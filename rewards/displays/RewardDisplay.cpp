@@ -15,11 +15,10 @@ QString amountText(RewardType type, double amount, const CurrencyFormattingServi
     return amount > 1 ? format.FormatCurrency(amount) : QString();
 }
 
-/// "….name" is the word for one, "….names" the one that follows a number.
 RewardDisplay displayOf(RewardType type, double amount, const CurrencyFormattingService& format) {
     const RewardTemplate& look = RewardTemplate::Of(type);
     return {.icon = look.RewardImage,
-            .nameKey = look.LocalizationID + (amount > 1 ? "s" : ""),
+            .nameKey = look.LocalizationID + (amount > 1 ? ".names" : ".name"),
             .amount = amountText(type, amount, format),
             .count = amount,
             .type = type};

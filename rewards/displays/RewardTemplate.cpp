@@ -2,8 +2,7 @@
 
 #include "engine/data/EnumNames.h"
 
-#include <QHash>
-
+#include <algorithm>
 #include <stdexcept>
 
 namespace Quillmere {
@@ -11,19 +10,19 @@ namespace Quillmere {
 const RewardTemplate& RewardTemplate::Of(RewardType type) { return Of(enumName(type)); }
 
 const RewardTemplate& RewardTemplate::Of(const QString& kind) {
-    static const QHash<QString, RewardTemplate> templates = {
-        {"Diamonds", {"diamond", "reward.diamonds.name"}},
-        {"BuildingMaterial", {"material", "reward.buildingMaterial.name"}},
-        {"EventfulDays", {"lantern", "reward.eventfulDays.name"}},
-        {"TownTimeWarp", {"warp", "reward.townTimeWarp.name"}},
-        {"RegionTimeWarp", {"warp-region", "reward.regionTimeWarp.name"}},
-        {"RetrainWorkers", {"hat", "reward.retrainWorkers.name"}},
-        {"AdditionalBossTownHours", {"time", "reward.bossTownTime.name"}},
-        {"ProducerCardFragment", {"blueprint", "reward.producerCardFragment.name"}},
-        {"PremiumTime", {"crown", "reward.premiumTime.name"}},
+    static const RewardTemplate templates[] = {
+        {RewardType::Diamonds, "diamond", "reward.diamonds"},
+        {RewardType::BuildingMaterial, "material", "reward.buildingMaterial"},
+        {RewardType::EventfulDays, "lantern", "reward.eventfulDays"},
+        {RewardType::TownTimeWarp, "warp", "reward.townTimeWarp"},
+        {RewardType::RegionTimeWarp, "warp-region", "reward.regionTimeWarp"},
+        {RewardType::RetrainWorkers, "hat", "reward.retrainWorkers"},
+        {RewardType::AdditionalBossTownHours, "time", "reward.bossTownTime"},
+        {RewardType::ProducerCardFragment, "blueprint", "reward.producerCardFragment"},
+        {RewardType::PremiumTime, "crown", "reward.premiumTime"},
     };
-    const auto found = templates.constFind(kind);
-    if (found == templates.end()) throw std::invalid_argument("Nobody can be given " + kind.toStdString());
+    const auto found = std::ranges::find(templates, enumValue<RewardType>(kind), &RewardTemplate::Type);
+    if (found == std::end(templates)) throw std::invalid_argument("Nobody can be given " + kind.toStdString());
     return *found;
 }
 

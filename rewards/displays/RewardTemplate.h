@@ -8,8 +8,10 @@ namespace Quillmere {
 
 /// How a kind of reward is shown.
 struct RewardTemplate {
-    QString RewardImage;    ///< an icon
-    QString LocalizationID; ///< its name
+    RewardType Type;
+    QString RewardImage; ///< an icon
+    /// A text with "{0}" for the amount. ".name" after it gives the name of one, ".names" the word after a number.
+    QString LocalizationID;
 
     /// Throws for a kind that nobody can be given.
     static const RewardTemplate& Of(RewardType type);

@@ -87,9 +87,10 @@ RewardService::Grant RewardService::grantOf(RewardType type, double amount) cons
         return [=, this] { grantBluePrintParts(int(std::lrint(float(amount)))); };
     case RewardType::PremiumTime:
         return [=, this] { _premium.GrantBonus(float(amount)); };
-    default:
-        throw refusal("Reward of type %1 is not considered.");
+    case RewardType::Unset:
+        break;
     }
+    throw refusal("Reward of type %1 is not considered.");
 }
 
 void RewardService::grantBluePrintParts(int count) const {

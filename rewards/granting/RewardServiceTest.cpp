@@ -1,6 +1,7 @@
 #include "rewards/granting/RewardService.h"
 #include "app/testing/TestTownView.h"
 #include "engine/testing/CapturedLog.h"
+#include "rewards/displays/RewardTemplate.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/retrain/RetrainWorkers.h"
 #include "state/features/UnlockedDataService.h"
@@ -36,6 +37,19 @@ TEST_F(RewardServiceTest, givesNothingOfARewardThatItCannotGiveWhole) {
         spoil(reward);
         EXPECT_THROW(get<RewardService>().ClaimReward(reward), std::invalid_argument);
         EXPECT_EQ(kingdom.Data().HardCurrencyStock, before);
+    }
+}
+
+TEST_F(RewardServiceTest, everyKindCanBeGivenAndShown) {
+    for (const RewardType type : enumValues<RewardType>()) {
+        if (type == RewardType::Unset) continue;
+        EXPECT_NO_THROW(get<RewardService>().ClaimReward(type, 1)) << qPrintable(enumName(type));
+        const RewardTemplate& look = RewardTemplate::Of(type);
+        EXPECT_FALSE(ShippedFolder().read("icons/" + look.RewardImage + ".svg").isEmpty());
+        for (const char* suffix : {"", ".name", ".names"}) {
+            const QString key = look.LocalizationID + suffix;
+            EXPECT_FALSE(localizer.Localize(key).contains(key)) << qPrintable(key);
+        }
     }
 }
 

@@ -22,7 +22,7 @@ void InventoryItem::Construct(InventoryService& inventory, const InventoryItemTe
     _name = enumName(_type);
     const RewardTemplate& look = RewardTemplate::Of(_name);
     _icon = look.RewardImage;
-    _nameKey = look.LocalizationID;
+    _nameKey = look.LocalizationID + ".name";
     _descriptionKey = templates.GetArchetypeOf(_name).DescriptionTextLocaID;
     _descriptionParameters = powerUps.DescriptionParameters(_type);
     emit described();

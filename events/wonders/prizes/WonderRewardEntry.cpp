@@ -1,7 +1,6 @@
 #include "events/wonders/prizes/WonderRewardEntry.h"
 
 #include "engine/data/EnumNames.h"
-#include "rewards/displays/RewardTemplate.h"
 #include "rewards/granting/RewardsToLocalizationID.h"
 
 #include <cmath>
@@ -17,9 +16,9 @@ QVariantList linesOf(const RewardConfig& reward) {
     for (const auto& [type, amount] : reward.rewards) {
         // Premium time is granted in seconds and told in hours.
         const double whole = type == RewardType::PremiumTime ? std::ceil(amount / 3600) : std::trunc(amount);
-        if (whole > 0 && RewardTypeToID.contains(type))
+        if (whole > 0 && type != RewardType::Unset)
             lines << QVariant::fromValue(
-                Line{RewardTemplate::Of(type).RewardImage, {}, RewardTypeToID[type], QString::number(whole, 'f', 0)});
+                Line{RewardTemplate::Of(type).RewardImage, {}, RewardTypeToID(type), QString::number(whole, 'f', 0)});
     }
     for (const QString& id : reward.profileImageRewards)
         if (ProfileImageIDToID.contains(id)) lines << QVariant::fromValue(Line{{}, id, ProfileImageIDToID[id], "1"});
