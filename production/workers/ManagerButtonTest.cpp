@@ -3,7 +3,9 @@
 #include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
 #include "production/currencies/DiamondCostsButton.h"
+#include "production/workers/DistributeWorkersService.h"
 #include "production/workers/ManagerPlanPopup.h"
+#include "production/workers/MaximizeEfficiencyService.h"
 #include "production/workers/UnlockManagerPopup.h"
 #include "production/workers/UsesLocalizable.h"
 #include "production/workers/WorkerManagerPopups.h"
@@ -72,7 +74,7 @@ struct ManagerButtonTest : testing::Test, TestTownView {
 TEST_F(ManagerButtonTest, aManagerIsWonOverOnceThenWorksForFreeThenForDiamonds) {
     auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
     dot.click();
-    EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), 100);
+    EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), get<DistributeWorkersService>().Cost());
     EXPECT_TRUE(town().DistributeWorkersUnlocked());
 
     auto* plan = popup<DistributeWorkersOfTownPopupViewModel>();
@@ -166,7 +168,7 @@ TEST_F(ManagerButtonTest, whoCannotHelpSaysSoAndCountsNothing) {
 TEST_F(ManagerButtonTest, withoutTheDiamondsNobodyIsWonOver) {
     services.without<NavigationService>();
     auto& gus = add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}");
-    kingdom.Data().HardCurrencyStock = 99;
+    kingdom.Data().HardCurrencyStock = get<MaximizeEfficiencyService>().Cost() - 1;
     gus.click();
     EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), 0);
     EXPECT_FALSE(town().MultiBuildUnlocked);

@@ -19,7 +19,7 @@ TEST(VIPPanelTest, showsTheLadderAsFarAsThePlayerHasCome) {
     EXPECT_TRUE(rung(1)["reached"].toBool());
     EXPECT_FALSE(rung(2)["reached"].toBool());
     EXPECT_EQ(rung(2)["progress"], 0.5);
-    EXPECT_EQ(rung(2)["uses"].toMap()["Distribute"], 5);
+    EXPECT_EQ(rung(2)["uses"].toMap()["Distribute"], game.config.vipConfig.levels[2].uses.at(UsageType::Distribute));
 
     panel.showLevels();
     game.run(0.5);

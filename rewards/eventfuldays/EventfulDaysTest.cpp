@@ -41,7 +41,7 @@ TEST_F(EventfulDaysTest, addUpAndAreCountedDown) {
     EXPECT_TRUE(first);
     get<EventfulDaysService>().GrantBonus();
     EXPECT_NE(countdown(), first) << "it shows itself again";
-    frame(2 * 120 - 1);
+    frame(2 * get<EventfulDaysService>().BonusTime - 1);
     EXPECT_TRUE(countdown());
     frame(1);
     EXPECT_FALSE(countdown());
@@ -49,7 +49,7 @@ TEST_F(EventfulDaysTest, addUpAndAreCountedDown) {
 
 TEST_F(EventfulDaysTest, forDiamondsTakeNoItemThatHasComeMeanwhile) {
     UseEventfulDaysPopup& popup = offer();
-    EXPECT_EQ(popup.diamondCosts(), 100);
+    EXPECT_EQ(popup.diamondCosts(), config.powerUps.itemCost.costs.at(InventoryItemType::EventfulDays));
     get<InventoryService>().Add(InventoryItemType::EventfulDays, 1);
     popup.submit();
     EXPECT_EQ(held(), 1);
