@@ -38,7 +38,17 @@ Item {
     BuiltProducerDetailsViewHandler {
         id: details
 
-        tickSounds: ["coin"]
+        onEntered: panel.enter()
+        onOutputLevelRaised: { levelHop.restart(); moneyHop.restart(); gloryHop.restart() }
+        onWorkerLevelRaised: workersHop.restart()
+        onMoneyMissing: place.moneyMissing(upgrade)
+        onWorkersMissing: place.workersMissing(hire)
+        onPaid: (money, glory) => gains.show(money, glory)
+    }
+    TickGains {
+        id: gains
+
+        sounds: ["coin"]
         moneyFlight: UIParticleAnimationTemplate {
             effect: "TapFlight.qml"
             particle: "money"
@@ -53,11 +63,6 @@ Item {
             startPosition: ScreenPositionKey.ProducerDetailsGloryPerTickIcon
             endPosition: ScreenPositionKey.TownGloryIcon
         }
-        onEntered: panel.enter()
-        onOutputLevelRaised: { levelHop.restart(); moneyHop.restart(); gloryHop.restart() }
-        onWorkerLevelRaised: workersHop.restart()
-        onMoneyMissing: place.moneyMissing(upgrade)
-        onWorkersMissing: place.workersMissing(hire)
     }
     UnlockGate { id: upgradeGate; type: UnlockConditionType.OutputUpgradeButton }
     UnlockGate { id: hireGate; type: UnlockConditionType.WorkerUpgradeButton }

@@ -1,6 +1,7 @@
 #include "app/testing/TestBluePrints.h"
 #include "app/testing/TestTownView.h"
-#include "production/views/ProducerDetailsViewHandler.h"
+#include "production/views/BuiltProducerDetailsViewHandler.h"
+#include "production/views/ProducerBuildingSpaceDetailsViewHandler.h"
 #include "ui/popups/TranslatedListPopupViewModel.h"
 
 #include <gtest/gtest.h>

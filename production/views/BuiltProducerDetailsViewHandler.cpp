@@ -1,0 +1,137 @@
+#include "production/views/BuiltProducerDetailsViewHandler.h"
+
+#include "core/templates/TemplateRepositories.h"
+#include "production/formatting/CurrencyFormattingService.h"
+#include "production/model/ProducerTapHandler.h"
+#include "production/model/ProducerUpgradeService.h"
+#include "production/views/FinishedBluePrints.h"
+#include "production/views/SupplyQuality.h"
+#include "state/ConfigService.h"
+#include "state/towns/TownData.h"
+
+#include <cmath>
+
+namespace Quillmere {
+
+using Options = ProducerData::ObservableOptions;
+
+void BuiltProducerDetailsViewHandler::Construct(TownData& town, const ObjectSelectionService& selection,
+                                                const ProducerTemplateRepository& producerTemplates,
+                                                const ProducerUpgradeService& producerUpgrades,
+                                                const CurrencyFormattingService& formatting,
+                                                const ConfigService& config, ProducerTapHandler& taps,
+                                                FinishedBluePrints* bluePrints) {
+    watchProducers(town, selection, producerTemplates, producerUpgrades, formatting);
+    _config = &config;
+    _taps = &taps;
+    _bluePrints = bluePrints;
+}
+
+void BuiltProducerDetailsViewHandler::started() {
+    for (const QString& option : {TownData::ObservableOptions::WorkerAdded, TownData::ObservableOptions::WorkerSpent})
+        townData->addObserver(option, this, &BuiltProducerDetailsViewHandler::showWorkers);
+    ProducerDetailsViewHandler::started();
+}
+
+bool BuiltProducerDetailsViewHandler::suits(const ProducerData& data) const { return data.OutputLevel > 0; }
+
+template<class Visit>
+void BuiltProducerDetailsViewHandler::forEachObserver(Visit visit) {
+    using Panel = BuiltProducerDetailsViewHandler;
+    visit(Options::OutputLevel, &Panel::onOutputLevelChange);
+    visit(Options::WorkerLevel, &Panel::onWorkerLevelChange);
+    visit(Options::TotalProductionEfficiency, &Panel::showEfficiency);
+    visit(Options::TotalMoneyPerTick, &Panel::showOutput);
+    visit(Options::TotalGloryPerTick, &Panel::showOutput);
+}
+
+void BuiltProducerDetailsViewHandler::addDataObserver() {
+    ProducerDetailsViewHandler::addDataObserver();
+    forEachObserver([this](const QString& option, auto update) { producer->addObserver(option, this, update); });
+    producer->OnTickFinished.add(this, &BuiltProducerDetailsViewHandler::onTickFinished);
+}
+
+void BuiltProducerDetailsViewHandler::removeDataObserver() {
+    ProducerDetailsViewHandler::removeDataObserver();
+    forEachObserver([this](const QString& option, auto update) { producer->removeObserver(option, this, update); });
+    producer->OnTickFinished.remove(this, &BuiltProducerDetailsViewHandler::onTickFinished);
+}
+
+void BuiltProducerDetailsViewHandler::initProducerDataDependencies() {
+    showOutputLevel();
+    showWorkers();
+    showEfficiency();
+    showOutput();
+}
+
+void BuiltProducerDetailsViewHandler::onOutputLevelChange() {
+    const bool wasBuilt = _outputLevel > 0;
+    showOutputLevel();
+    if (producer->OutputLevel <= 0)
+        deactivatePanel();
+    else if (wasBuilt)
+        emit outputLevelRaised();
+    else if (isTargetObjectSelected())
+        activatePanel();
+}
+
+void BuiltProducerDetailsViewHandler::onWorkerLevelChange() {
+    showWorkers();
+    emit workerLevelRaised();
+}
+
+void BuiltProducerDetailsViewHandler::onTickFinished() {
+    if (isDisplayed()) emit paid(producer->TotalMoneyPerTick(), producer->TotalGloryPerTick());
+}
+
+void BuiltProducerDetailsViewHandler::showOutputLevel() {
+    _outputLevel = producer->OutputLevel;
+    _starred = hasStar();
+    emit outputLevelChanged();
+    showPrice();
+}
+
+bool BuiltProducerDetailsViewHandler::hasStar() const {
+    if (!_bluePrints || !described || !_bluePrints->HasActiveBluePrint(described->BluePrintType)) return false;
+    const std::vector<int>& levels = _config->ProducerVisualUpgradeLevel(producer->ProducerTypeID);
+    constexpr int upgrade = FinishedBluePrints::VisualUpgrade;
+    return std::ssize(levels) > upgrade && producer->OutputLevel >= levels[upgrade];
+}
+
+double BuiltProducerDetailsViewHandler::workerCost() const {
+    return _config->ProducerWorkerCost(*producer, producer->WorkerLevel);
+}
+
+void BuiltProducerDetailsViewHandler::showWorkers() {
+    if (!producer) return;
+    _workers = QString::number(producer->WorkersSpent, 'f', 0);
+    _unstaffed = producer->WorkersSpent <= 0;
+    _workerPrice = QString::number(workerCost(), 'f', 0);
+    _workersAffordable = workerCost() <= townData->GetCurrency(SoftCurrency::Worker);
+    emit workersChanged();
+}
+
+void BuiltProducerDetailsViewHandler::showOutput() {
+    _moneyPerTick = format->FormatCurrency(producer->TotalMoneyPerTick());
+    _gloryPerTick = format->FormatCurrency(producer->TotalGloryPerTick());
+    emit outputChanged();
+}
+
+void BuiltProducerDetailsViewHandler::showEfficiency() {
+    const double efficiency = producer->TotalProductionEfficiency();
+    _efficiency = QString::number(std::nearbyint(efficiency * 100)) + '%';
+    _supplyQuality = supplyQuality(efficiency);
+    _inefficient = float(efficiency) <= float(_blinkIfEfficiencyLessThan);
+    emit efficiencyChanged();
+}
+
+void BuiltProducerDetailsViewHandler::upgradeWorkerLevel() {
+    if (!producer || upgrades->UpgradeWorkerLevelOfProducer(*producer)) return;
+    emit workersMissing(QString::number(workerCost() - townData->GetCurrency(SoftCurrency::Worker), 'f', 0));
+}
+
+void BuiltProducerDetailsViewHandler::tap() {
+    if (producer) _taps->HandleProducerTapped(*producer);
+}
+
+}

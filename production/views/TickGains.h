@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/scene/Component.h"
+#include "ui/flights/UIParticleAnimationsDataRepository.h"
+
+namespace Quillmere {
+
+class Random;
+class SoundService;
+
+/// Lets what a tick has paid fly to the stocks, with one of some sounds.
+class TickGains : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(QStringList sounds MEMBER _clips)
+    Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
+    Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* gloryFlight MEMBER _gloryFlight)
+public:
+    void Construct(UIParticleAnimationsDataRepository& flights,
+                   const UIParticleAnimationDataCreationService& flightCreation, Random& random, SoundService* sounds);
+
+    Q_INVOKABLE void show(double money, double glory);
+
+protected:
+    INJECT(TickGains)
+
+private:
+    void fly(const UIParticleAnimationTemplate* flight, double amount);
+
+    UIParticleAnimationsDataRepository* _flights = nullptr;
+    const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
+    Random* _random = nullptr;
+    SoundService* _sounds = nullptr;
+    QStringList _clips;
+    UIParticleAnimationTemplate* _moneyFlight = nullptr;
+    UIParticleAnimationTemplate* _gloryFlight = nullptr;
+};
+
+}
