@@ -26,12 +26,24 @@ struct WebPlayedTest : PlayedGame, testing::Test {
         EXPECT_EQ(*error, "");
         watch(600);
     }
+    /// The engine draws a page in its new size some time after the window has got it.
+    bool isPageDrawnInItsSize() {
+        const QQuickItem* view = nullptr;
+        forEachBelow(screen(), [&](QObject& object) {
+            if (object.inherits("QQuickWebEngineView")) view = qobject_cast<QQuickItem*>(&object);
+        });
+        const auto listening = page()->OnScriptFinished.subscribe([&](const QString& width) { _drawnWidth = width; });
+        emit page()->scriptWanted("requestAnimationFrame(() => window.drawnWidth = innerWidth); window.drawnWidth");
+        watch(100, 1);
+        return view && std::abs(_drawnWidth.toDouble() - view->width()) < 3;
+    }
     static bool isWebEngineLoaded() {
         QFile maps("/proc/self/maps");
         return maps.open(QIODevice::ReadOnly) && maps.readAll().contains("WebEngineCore");
     }
 
     DevEdition developers;
+    QString _drawnWidth;
 };
 
 TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpenFromTheMenu) {
@@ -57,7 +69,7 @@ TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpen
     keepPicture("page-links");
     QMetaObject::invokeMethod(find(*game->window().contentItem(), "Data policy"), "clicked");
     awaitLoading();
-    keepPictures("page");
+    keepPictures("page", [&] { return isPageDrawnInItsSize(); });
     EXPECT_TRUE(shown<ScreenWatcher>()->property("screenOpen").toBool()) << "The world is drawn under the page.";
     // The view takes the keyboard when it is touched.
     tap({640, 140});
