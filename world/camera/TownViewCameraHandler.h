@@ -18,7 +18,7 @@ public:
     void FocusOn(const QVector3D& building, float seconds, const QEasingCurve& ease);
 
 private:
-    static constexpr float lowerPart = 0.62f;
+    static constexpr float lowerPart = 0.66f;
 
     void observePointer() override;
 

@@ -19,7 +19,7 @@ Item {
 
         season: season
         width: tab.wide ? parent.width * 0.46 : parent.width
-        height: tab.wide ? parent.height : Math.round(parent.height * 0.24)
+        height: tab.wide ? parent.height : Math.round(parent.height * 0.34)
     }
     Item {
         id: place
