@@ -18,7 +18,7 @@ namespace {
 
 // Where a building or a town can be pointed at: in the middle of what panels leave free. The map only moves up and
 // down.
-const QRectF middleOfTown(0.25, 0.25, 0.5, 0.32);
+const QRectF middleOfTown(0.25, 0.2, 0.5, 0.37);
 const QRectF middleOfMap(0.08, 0.2, 0.84, 0.42);
 constexpr double secondsBetweenLeads = 1.5;
 

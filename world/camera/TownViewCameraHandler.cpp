@@ -16,8 +16,12 @@ TownViewCameraHandler::TownViewCameraHandler(Parts& parts, TownData& town,
       _camera(camera) {}
 
 void TownViewCameraHandler::FocusOn(const QVector3D& building, float seconds, const QEasingCurve& ease) {
+    // Towns lie around the origin.
+    constexpr float depthOfTown = 80;
+    const float part = std::clamp(0.5f - building.z() / depthOfTown, 0.34f, 0.66f);
+    const float height = _freeView.x() + part * (_freeView.y() - _freeView.x());
     const QSizeF picture = _camera.viewport();
-    const Ray ray = _camera.rayThrough(QVector2D(float(picture.width() / 2), float(picture.height()) * _focusHeight));
+    const Ray ray = _camera.rayThrough(QVector2D(float(picture.width() / 2), float(picture.height()) * height));
     const QVector3D offset = ray.at(-ray.origin.y() / ray.direction.y()) - _camera.lookAtTarget();
     // The camera has the same slant at every zoom, so the offset grows with the distance.
     MoveTo(building - offset * distanceAtTargetZoom() / _camera.localPosition().length(), seconds, ease);

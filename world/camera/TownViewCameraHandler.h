@@ -13,19 +13,18 @@ public:
     TownViewCameraHandler(Parts& parts, TownData& town, UnlockConditionsTemplateRepository& unlockConditions,
                           const Camera& camera);
 
-    void SetFreeView(float from, float to) { _focusHeight = from + lowerPart * (to - from); }
-    /// Brings a building into the free view, low enough that the houses behind it are seen as well.
+    /// The part of the picture that no panel covers, from the upper edge (0) to the lower one (1).
+    void SetFreeView(float from, float to) { _freeView = {from, to}; }
+    /// Brings a building into the free view: one at the back into its upper part, one at the front into its lower part,
+    /// so that the other rows of the town are seen as well.
     void FocusOn(const QVector3D& building, float seconds, const QEasingCurve& ease);
 
 private:
-    static constexpr float lowerPart = 0.66f;
-
     void observePointer() override;
 
     const UnlockConditionsTemplateRepository& _unlockConditions;
     const Camera& _camera;
-    /// Where a focused building stands in the picture, from the upper edge (0) to the lower one (1).
-    float _focusHeight = 0.5f;
+    QVector2D _freeView{0, 1};
     Subscription _untilZoomIsUnlocked;
     Subscription _untilScrollingIsUnlocked;
 };

@@ -57,7 +57,7 @@ TEST_F(SelectionTest, aTapSelectsABuildingAndTheCameraGlidesThere) {
     const Camera& camera = view->get<Camera>();
     const QVector2D place = *camera.screenPositionOf(farm.worldPosition());
     EXPECT_NEAR(place.x(), camera.viewport().width() / 2, 1);
-    EXPECT_NEAR(place.y(), camera.viewport().height() * 0.43, 1) << "in the lower part of what no panel covers";
+    EXPECT_NEAR(place.y(), camera.viewport().height() * 0.35, 1) << "in the middle of what no panel covers";
 
     tap(building(ProducerType::Mill).object());
     EXPECT_FALSE(farm.property("selected").toBool());
