@@ -26,16 +26,14 @@ struct WebPlayedTest : PlayedGame, testing::Test {
         EXPECT_EQ(*error, "");
         watch(600);
     }
-    /// The engine draws a page in its new size some time after the window has got it.
-    bool isPageDrawnInItsSize() {
+    /// The engine lays a page out some time after the window has another size.
+    bool isPageLaidOut() {
         const QQuickItem* view = nullptr;
         forEachBelow(screen(), [&](QObject& object) {
             if (object.inherits("QQuickWebEngineView")) view = qobject_cast<QQuickItem*>(&object);
         });
-        const auto listening = page()->OnScriptFinished.subscribe([&](const QString& width) { _drawnWidth = width; });
-        emit page()->scriptWanted("requestAnimationFrame(() => window.drawnWidth = innerWidth); window.drawnWidth");
-        watch(100, 1);
-        return view && std::abs(_drawnWidth.toDouble() - view->width()) < 3;
+        constexpr double scrollBar = 20;
+        return view && std::abs(view->property("contentsSize").toSizeF().width() - view->width()) < scrollBar;
     }
     static bool isWebEngineLoaded() {
         QFile maps("/proc/self/maps");
@@ -43,7 +41,6 @@ struct WebPlayedTest : PlayedGame, testing::Test {
     }
 
     DevEdition developers;
-    QString _drawnWidth;
 };
 
 TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpenFromTheMenu) {
@@ -69,7 +66,7 @@ TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpen
     keepPicture("page-links");
     QMetaObject::invokeMethod(find(*game->window().contentItem(), "Data policy"), "clicked");
     awaitLoading();
-    keepPictures("page", [&] { return isPageDrawnInItsSize(); });
+    keepPictures("page", [&] { return isPageLaidOut(); });
     EXPECT_TRUE(shown<ScreenWatcher>()->property("screenOpen").toBool()) << "The world is drawn under the page.";
     // The view takes the keyboard when it is touched.
     tap({640, 140});
