@@ -57,7 +57,7 @@ TEST_F(TownDetailsTest, theButtonOfTheTownLeadsToItsTownHall) {
     EXPECT_EQ(shown(), "hall ");
     EXPECT_EQ(sounds.played, QStringList("town-hall"));
     pass(1.2);
-    EXPECT_LT(view->get<Camera>().lookAtTarget().distanceToPoint({43, 0, -5}), 0.01);
+    EXPECT_LT(view->get<Camera>().lookAtTarget().distanceToPoint({40, 0, 0}), 0.01);
 }
 
 TEST_F(TownDetailsTest, aPanelClosesOnlyWhenItsBuildingMayBeDeselected) {
