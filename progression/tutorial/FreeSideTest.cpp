@@ -23,7 +23,9 @@ TEST(FreeSideTest, aHandComesFromTheFirstSideWithoutWordsAndWithinTheWindow) {
     };
     TestTownView game;
     TestWindow window(game, {800, 600});
+    window.show();
     game.open();
+    ASSERT_TRUE(game.runUntil([&] { return window.contentItem()->height() == 600; }));
     for (const auto& [words, place, turn] : cases) {
         auto& side = game.add<FreeSide>(("width: 800; height: 600; " + words + " FreeSide {}").toUtf8());
         side.choose(place, {80, 120});
