@@ -18,7 +18,7 @@ TownViewCameraHandler::TownViewCameraHandler(Parts& parts, TownData& town,
 void TownViewCameraHandler::FocusOn(const QVector3D& building, float seconds, const QEasingCurve& ease) {
     // Towns lie around the origin.
     constexpr float depthOfTown = 80;
-    const float part = std::clamp(0.5f - building.z() / depthOfTown, 0.34f, 0.66f);
+    const float part = std::clamp(0.5f - building.z() / depthOfTown, 0.45f, 0.66f);
     const float height = _freeView.x() + part * (_freeView.y() - _freeView.x());
     const QSizeF picture = _camera.viewport();
     const Ray ray = _camera.rayThrough(QVector2D(float(picture.width() / 2), float(picture.height()) * height));
