@@ -112,7 +112,7 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         pursue({"Town Hall", "Power-ups", "Eventful days", "Buy and use", "Let's go"},
                [&] { return events.HasEvent(); });
         // On a phone the town hall's panel covers the notifications.
-        pursue({"close"}, [&] { return !town().ObjectSelectionData->SelectedObject; });
+        pursue({"arrow-left", "close"}, [&] { return !town().ObjectSelectionData->SelectedObject; });
         pursue({"ActionEventPanel", "Start"}, [&] { return events.IsEventActive(); });
         const std::shared_ptr<ActionEvent> event = events.Event();
         pursue({"TapButton"}, [&] { return event->MoneyGained() > 0; });
