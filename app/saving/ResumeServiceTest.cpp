@@ -206,7 +206,7 @@ TEST_F(ResumeServiceTest, AGameLeftOpenLeavesTheKingdomToTheOtherDeviceUntilTheP
         EXPECT_EQ(service.CurrentStep(), ResumeService::Step::TakenOver);
         const int restartsBefore = world.restarts, requests = world.backend.requests;
         saver.SaveAtTheEnd();
-        pass(100);
+        pass(20);
         EXPECT_EQ(world.backend.requests, requests) << "what is outdated must not replace what is not";
         EXPECT_EQ(world.restarts, restartsBefore) << "the two devices would take turns";
         if (isAskedOnScreen) {

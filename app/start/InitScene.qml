@@ -37,14 +37,14 @@ Item {
             onUpgrade: start.upgrade()
         }
         WrongCredentialsLook {
-            readonly property var texts: ({
+            readonly property var reasons: ({
                 [StartStatus.WrongCredentials]: "status.wrongCredentials",
                 [StartStatus.UnreadableSave]: "status.unreadableSave",
                 [StartStatus.ClosedKingdom]: "status.closedKingdom"
             })
 
-            shown: start.status in texts
-            status: texts[start.status] ?? "status.wrongCredentials"
+            shown: start.status in reasons
+            status: reasons[start.status] ?? "status.wrongCredentials"
             canTryAgain: start.status === StartStatus.ClosedKingdom
             wayBack: road.text
             busy: start.busy
