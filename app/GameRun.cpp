@@ -2,7 +2,9 @@
 
 #include "app/Edition.h"
 #include "app/start/BaseLoader.h"
+#include "app/start/Entrance.h"
 #include "app/start/SaveRecovery.h"
+#include "app/start/StartDocument.h"
 #include "core/configuration/ConfigRepository.h"
 #include "core/configuration/TallowbyConfig.h"
 #include "core/connectivity/Connection.h"
@@ -53,6 +55,8 @@ void installOnline(Container& backend) {
     backend.single<Connection>().initialise(&Connection::Initialize);
     backend.single<LocalDataRepository>();
     backend.single<SaveRecovery>();
+    backend.single<StartDocument>();
+    backend.single<Entrance>();
     backend.single<BaseLoader>();
 }
 

@@ -7,7 +7,6 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/frame/Frames.h"
 #include "engine/window/Lifecycle.h"
-#include "online/account/AccountServer.h"
 #include "online/configuration/ConfigVersionChecker.h"
 #include "rewards/offline/OfflineTimeHandler.h"
 #include "state/saving/DataSaveHandler.h"
@@ -17,8 +16,8 @@ namespace Quillmere {
 
 ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                              DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
-                             Lifecycle& lifecycle, Frames& frames, const AccountServer& server,
-                             MessagingService& messages, RemoteSaveLoadService& saves)
+                             Lifecycle& lifecycle, Frames& frames, MessagingService& messages,
+                             RemoteSaveLoadService& saves)
     : _time(time),
       _syncer(syncer),
       _offlineTime(offlineTime),
@@ -27,7 +26,6 @@ ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, co
       _restart(restart),
       _lifecycle(lifecycle),
       _frames(frames),
-      _server(server),
       _return(frames.routines()) {
     messages.AddListener(GeneralEvents::GameStarted, this, &ResumeService::start);
     saves.OnTakenOver.add(this, &ResumeService::stopSaving);
@@ -69,10 +67,10 @@ void ResumeService::noticeSleep() {
     _lifecycle.setPaused(false);
 }
 
-/// A game that is closed while it is minimised, or before its clock is set, has not come back. Only its own server is
-/// sure to have no newer save.
+/// A game that is closed while it is minimised, or before its clock is set, has not come back. Where no other device
+/// can have saved, it needs not ask.
 void ResumeService::finishWithoutResume() {
-    if (_server.url.isEmpty() && !_saver.MaySave()) payAbsence();
+    if (_syncer.IsOnlyDevice() && !_saver.MaySave()) payAbsence();
 }
 
 Routine ResumeService::begin() {

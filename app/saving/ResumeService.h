@@ -16,7 +16,6 @@ class RemoteSaveLoadService;
 class RestartService;
 class SaveSyncer;
 class TimeSyncService;
-struct AccountServer;
 
 /// The one place that says in which order the game comes back from a pause: the clock is set, the save of another
 /// device is looked for, the absence is paid, the game is saved, and only then may a new configuration restart it.
@@ -32,8 +31,7 @@ public:
 
     ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                   DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
-                  Lifecycle& lifecycle, Frames& frames, const AccountServer& server, MessagingService& messages,
-                  RemoteSaveLoadService& saves);
+                  Lifecycle& lifecycle, Frames& frames, MessagingService& messages, RemoteSaveLoadService& saves);
 
     /// Starts the game again with what another device has saved. This device saves nothing more before that.
     void GoOnFromNewerSave();
@@ -60,7 +58,6 @@ private:
     RestartService& _restart;
     Lifecycle& _lifecycle;
     Frames& _frames;
-    const AccountServer& _server;
     RoutineOwner _return;
     Step _step = Step::None;
     bool _isTakenOver = false;

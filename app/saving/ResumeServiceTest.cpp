@@ -67,7 +67,7 @@ struct ResumeServiceTest : testing::Test, ServerClock {
     ConfigLoadService configLoadService{configurations, &game};
     ConfigVersionChecker configuration{world.configService, configLoadService};
     DataSaveHandler& saver = world.get<DataSaveHandler>();
-    SaveSyncer syncer{world.saves, saver};
+    SaveSyncer syncer{world.saves, saver, server};
     ResumeService service{time,
                           syncer,
                           world.get<OfflineTimeHandler>(),
@@ -76,7 +76,6 @@ struct ResumeServiceTest : testing::Test, ServerClock {
                           world.get<RestartService>(),
                           world.lifecycle,
                           world.frames,
-                          server,
                           world.messager,
                           world.saves};
     KingdomData& kingdom = world.kingdom.Data();

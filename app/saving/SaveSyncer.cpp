@@ -2,6 +2,7 @@
 
 #include "core/time/TimeSyncService.h"
 #include "engine/device/Log.h"
+#include "online/account/AccountServer.h"
 #include "state/saving/DataSaveHandler.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
@@ -14,6 +15,8 @@ constexpr int restartOffsetInSeconds = 60;
 double secondsBetween(DateTime one, DateTime other) { return std::abs(totalSeconds(one - other)); }
 
 }
+
+bool SaveSyncer::IsOnlyDevice() const { return _server.url.isEmpty(); }
 
 Async<bool> SaveSyncer::HasOtherDeviceSaved() const {
     const DateTime now = TimeSyncService::Instance().Now(), pausedSince = _saver.PausedSince().value_or(now);

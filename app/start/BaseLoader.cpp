@@ -6,11 +6,13 @@
 #include "engine/device/Log.h"
 #include "engine/scene/Scenes.h"
 #include "state/saving/DataSaveHandler.h"
+#include "ui/texts/Localizer.h"
 
 namespace Quillmere {
 
-BaseLoader::BaseLoader(Scenes& scenes, Routines& routines, SaveRecovery& recovery, MessagingService& messages)
-    : _scenes(scenes), _routines(routines), _recovery(recovery) {
+BaseLoader::BaseLoader(Scenes& scenes, Routines& routines, const Localizer& texts, SaveRecovery& recovery,
+                       MessagingService& messages)
+    : _scenes(scenes), _routines(routines), _texts(texts), _recovery(recovery) {
     messages.AddListener(GeneralEvents::SceneLoaded, this, &BaseLoader::onSceneLoaded);
 }
 
@@ -19,6 +21,8 @@ void BaseLoader::onSceneLoaded(const QString&) {
 }
 
 Routine BaseLoader::open() {
+    Log::info(QStringLiteral("loadSaveData _localizer.IsReady ") + (_texts.IsReady() ? "True" : "False"));
+    co_await until([this] { return _texts.IsReady(); });
     const auto base = _scenes.load("Base", {.single = true});
     co_await until([&base] { return base->done; });
     // There are frames without a request between one scene and the next.

@@ -5,23 +5,13 @@
 
 namespace Quillmere {
 
-class AuthenticationService;
-class BackendUser;
 class BaseLoader;
 class ConfigLoader;
 class Connection;
-class DataFolder;
-class LocalDataRepository;
-class Localizer;
-class ProtectedPreferences;
-class RemoteSaveLoadService;
-class RequestHandler;
+class Entrance;
 class RestartService;
-class SaveRecovery;
 class ServerInUse;
-class SocialUser;
 class TimeSyncService;
-struct CheatSettings;
 struct ConnectivityChangedEventArgs;
 struct Device;
 
@@ -40,12 +30,8 @@ class InitializationService : public Component {
     /// A newer version can be fetched from there.
     Q_PROPERTY(bool inStore MEMBER _inStore NOTIFY changed)
 public:
-    void Construct(Connection& connection, ConfigLoader& configLoader, RequestHandler& requests, TimeSyncService& time,
-                   AuthenticationService& authentication, BackendUser& user, SocialUser& socialUser,
-                   ProtectedPreferences& preferences, LocalDataRepository& earlierInstallation,
-                   RemoteSaveLoadService& saves, Localizer& localizer, BaseLoader& base, RestartService& restart,
-                   ServerInUse& server, SaveRecovery& recovery, const DataFolder& folder, const Device& device,
-                   const CheatSettings* cheats);
+    void Construct(Connection& connection, ConfigLoader& configLoader, TimeSyncService& time, Entrance& entrance,
+                   BaseLoader& base, RestartService& restart, ServerInUse& server, const Device& device);
 
     Q_INVOKABLE void tryAgain();
     /// On the game's own server, until the program ends.
@@ -64,17 +50,9 @@ protected:
     void started() override;
 
 private:
-    enum class Login { Accepted, Refused, Failed };
-
     void onConnectionChange(const ConnectivityChangedEventArgs& state);
     void initialize();
     Routine attempt();
-    Async<Login> enter();
-    Async<Login> login();
-    Async<Login> createAccount();
-    bool adoptAccountSwitch();
-    Async<bool> obtainSaveDocument();
-    Async<bool> uploadFirstDocument();
     Routine replaceAccount();
     void continueToBase();
     void fail();
@@ -85,22 +63,12 @@ private:
 
     Connection* _connection = nullptr;
     ConfigLoader* _configLoader = nullptr;
-    RequestHandler* _requests = nullptr;
     TimeSyncService* _time = nullptr;
-    AuthenticationService* _authentication = nullptr;
-    BackendUser* _user = nullptr;
-    SocialUser* _socialUser = nullptr;
-    ProtectedPreferences* _preferences = nullptr;
-    LocalDataRepository* _earlierInstallation = nullptr;
-    RemoteSaveLoadService* _saves = nullptr;
-    Localizer* _localizer = nullptr;
+    Entrance* _entrance = nullptr;
     BaseLoader* _base = nullptr;
     RestartService* _restart = nullptr;
     ServerInUse* _server = nullptr;
-    SaveRecovery* _recovery = nullptr;
-    const DataFolder* _folder = nullptr;
     const Device* _device = nullptr;
-    bool _usesStaging = false;
 
     StartStatus _status = StartStatus::Undefined;
     QString _versionText;
@@ -110,8 +78,6 @@ private:
     bool _inStore = false;
     bool _isInitialized = false;
     RoutineHandle _attempt;
-    /// An account of this device whose first document has not arrived yet.
-    QString _userWithoutDocument;
 };
 
 }
