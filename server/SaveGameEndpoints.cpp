@@ -46,7 +46,8 @@ QString keyOf(const QByteArray& body) {
     return key;
 }
 
-QString sittingOf(const Call& call) { return QString::fromLatin1(call.header("Sitting").left(64)); }
+/// Empty when the game names none; a null text would become the NULL of the database.
+QString sittingOf(const Call& call) { return QString("") + QString::fromLatin1(call.header("Sitting").left(64)); }
 
 /// A game belongs to the sitting that loaded it last, so one that was left open elsewhere cannot replace what its
 /// player has done since. Earlier versions name no sitting: they save as ever, and what they load belongs to none.
