@@ -107,6 +107,7 @@ SoundOutput::SoundOutput() {
     _check.setInterval(checkInterval);
     connect(&_check, &QTimer::timeout, this, &SoundOutput::check);
     connect(&_thread, &QThread::finished, this, &SoundOutput::close, Qt::DirectConnection);
+    connect(&_thread, &QThread::finished, &_check, &QTimer::stop, Qt::DirectConnection);
     moveToThread(&_thread);
     _thread.setObjectName("sound");
     _thread.start();
