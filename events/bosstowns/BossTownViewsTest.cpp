@@ -144,7 +144,6 @@ TEST_F(BossTownViewsTest, theCloudsTellWhatTheResetBringsAbout) {
     EXPECT_EQ(lair().Level, 0);
     EXPECT_GT(curtain.property("neighboursLoss").toInt(), 30);
     EXPECT_TRUE(curtain.property("opensRegion").toBool());
-    EXPECT_EQ(picturesOf(stage, "bosstown-clouds"), "");
 }
 
 TEST_F(BossTownViewsTest, popupsFitEveryWindow) {

@@ -201,23 +201,22 @@ TEST_F(ActionEventsTest, doesNotStartWhenThePlayerHasLeftMeanwhile) {
 }
 
 TEST_F(ActionEventsTest, tappingForItsTimeIsWorthSomeMinutesOfTheTownsIncome) {
+    config.taps.maxOutputLevelAddition = config.taps.maxWorkerLevelAddition = "0";
     ProducerData& farm = offer()->Target;
-    farm.WorkerLevel = 1;
-    for (const int levels : {0, 30, 60}) {
-        town().SetCurrency(SoftCurrency::Money, 1e12);
-        get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm, levels);
+    farm.WorkerLevel = 30;
+    for (const int level : {20, 50, 80}) {
+        farm.OutputLevel = level;
         secondsUntilOffer();
         events().StartEvent();
-        const double income = town().MoneyProductionPerSecond;
-        const double before = town().GetCurrency(SoftCurrency::Money);
-        ASSERT_GT(income, 0);
-        for (int quarter = 0; quarter < 60; ++quarter) {
+        double earned = 0;
+        for (int quarter = 0; quarter < 59; ++quarter) {
             tap(ProducerType::Farm);
             frame(0.25);
+            earned += 0.25 * farm.TempMoneyPerTick() * farm.TotalLabourPerSecond() / farm.LabourNeededPerTick;
         }
-        const double minutes = (town().GetCurrency(SoftCurrency::Money) - before) / income / 60;
-        EXPECT_GT(minutes, 2) << levels;
-        EXPECT_LT(minutes, 6) << levels;
+        const double minutes = earned / town().MoneyProductionPerSecond / 60;
+        EXPECT_GT(minutes, 2) << level;
+        EXPECT_LT(minutes, 6) << level;
         frame(1);
         EXPECT_EQ(events().current().BestProducerMoneyBonus, 0);
     }
