@@ -129,6 +129,12 @@ TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
     press("Stay");
     watch(500);
     EXPECT_NE(userId(), id);
+    press("Switch account");
+    press("Go on");
+    tap(middleOf("userIdInput"));
+    type(id);
+    key(Qt::Key_Return, Qt::NoModifier);
+    type(pin);
     press("Log in");
     pressAndRestart("Restart");
     EXPECT_EQ(userId(), id);
