@@ -227,7 +227,7 @@ TEST_F(ChatTest, operatorsKeepTheConfigurationsAndPlayersReadThem) {
 
     ChatWire ben(*server, "2");
     for (const double timestamp : {1546300800123.5, 1546300800123.6})
-        ben.say({"2", "Ben", "", "fhb", "emoji-cool", timestamp}), ben.nextMessage();
+        ben.say({"2", "", "", "fhb", "emoji-cool", timestamp}), ben.nextMessage();
     const auto older = phone.run(rooms.GetAllMessages(1546300800123.5, "fhb", 9)).messages;
     const auto missed = phone.run(rooms.GetMissedMessages(1546300800123.5, "fhb", 9)).messages;
     ASSERT_TRUE(older.size() == 1 && missed.size() == 1);
