@@ -129,7 +129,7 @@ TEST_F(ManagerButtonTest, aManagerIsPaidOnceAndWorksWhereHeWasPaid) {
     };
     offerAndLeave();
     offerAndLeave();
-    EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), 100);
+    EXPECT_EQ(pay(*popup<UnlockManagerPopup>()), get<MaximizeEfficiencyService>().Cost());
     EXPECT_TRUE(town().MultiBuildUnlocked);
     EXPECT_FALSE(popup<PopupViewModel>()) << "the second offer has nothing to sell";
 }

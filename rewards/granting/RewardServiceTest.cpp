@@ -72,7 +72,9 @@ TEST_F(RewardServiceTest, aRewardIsAddedToTheStockAndSavedSoon) {
     kingdom.Data().TownBuildCurrencyAmount = 5;
     run(10, 1);
     const int saves = backend.requests;
-    get<RewardService>().ClaimReward(RewardType::BuildingMaterial, 3);
+    RewardConfig reward;
+    reward.rewards.set(RewardType::BuildingMaterial, 3);
+    get<RewardService>().ClaimReward(reward);
     run(1);
     EXPECT_EQ(kingdom.Data().TownBuildCurrencyAmount, 8);
     EXPECT_GT(backend.requests, saves);
