@@ -22,7 +22,8 @@ public:
         return true;
     }
     bool allows(Rate rate) const {
-        return std::max(_restored, Time::now()) <= Time::now() + (rate.burst - 1) * rate.interval;
+        const auto now = Time::now();
+        return std::max(_restored, now) <= now + (rate.burst - 1) * rate.interval;
     }
     bool isWhole() const { return _restored <= Time::now(); }
 
