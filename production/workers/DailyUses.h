@@ -10,6 +10,7 @@ public:
     virtual ~DailyUses() = default;
 
     virtual int Level() const = 0;
+    virtual int MaxLevel() const = 0;
     virtual int GetUses(UsageType type) const = 0;
 };
 

@@ -45,7 +45,8 @@ LimitedUsePopup::Offer UseManagerPopup::offer(int usesLeft) const {
 void UseManagerPopup::use() {
     const bool isLastOfTheDay = usesLeft() == 1;
     LimitedUsePopup::use();
-    if (!isLastOfTheDay) return;
+    const auto& vip = container().get<DailyUses>();
+    if (!isLastOfTheDay || vip.Level() == vip.MaxLevel()) return;
     PopupViewModel& advice = container().get<PopupCreationService>().CreateIncreaseVIPLevelForMoreUsesPopup();
     container().get<PopupHandler>().RequestDisplayPopup(advice);
 }

@@ -102,6 +102,17 @@ TEST_F(ManagerButtonTest, aManagerIsWonOverOnceThenWorksForFreeThenForDiamonds) 
     EXPECT_EQ(popup<DistributeWorkersOfTownPopupViewModel>()->usesLeft(), 1) << "on another day";
 }
 
+TEST_F(ManagerButtonTest, whoHasTheHighestVIPLevelIsNotToldToRaiseIt) {
+    VIPLevel& highest = config.vipConfig.levels.back();
+    highest.uses[UsageType::Distribute] = 1;
+    get<VIPAccount>().SetPoints(highest.points);
+    town().SetDistributeWorkersUnlocked(true);
+    add<DistributeWorkersButton>("DistributeWorkersButton {}").click();
+    answer(*popup<DistributeWorkersOfTownPopupViewModel>());
+    EXPECT_EQ(uses(UsageType::Distribute), 1);
+    EXPECT_EQ(advice(), "");
+}
+
 TEST_F(ManagerButtonTest, aDoubleTapBringsOnePopup) {
     for (const bool recruited : {false, true}) {
         town().SetDistributeWorkersUnlocked(recruited);
