@@ -1,5 +1,6 @@
 #include "production/currencies/CurrencyDisplay.h"
 
+#include "production/currencies/HeldCounters.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "state/kingdom/KingdomDataRepository.h"
 
@@ -26,17 +27,19 @@ const CurrencyDisplay::Description& CurrencyDisplay::description() const {
 }
 
 void CurrencyDisplay::Construct(TownData* town, KingdomDataRepository& kingdom, const CurrencyFormattingService& format,
-                                UIActionsRepository& actions) {
+                                UIActionsRepository& actions, HeldCounters& counters) {
     _town = town;
     _kingdom = &kingdom.Data();
     _format = &format;
     _actions = &actions;
+    _counters = &counters;
 }
 
 void CurrencyDisplay::started() {
     ObservableObject* record = description().ofTown ? static_cast<ObservableObject*>(_town) : _kingdom;
     for (const QString& option : description().options)
-        record->addObserver(option, this, &CurrencyDisplay::show);
+        record->addObserver(option, this, &CurrencyDisplay::follow);
+    if (description().ofTown) _counters->released.add(this, &CurrencyDisplay::show);
     show();
 }
 
@@ -51,6 +54,10 @@ void CurrencyDisplay::disabled() {
 double CurrencyDisplay::held() const {
     if (description().ofTown) return _town->GetCurrency(*description().ofTown);
     return _stock == Diamonds ? _kingdom->HardCurrencyStock : _kingdom->TownBuildCurrencyAmount;
+}
+
+void CurrencyDisplay::follow() {
+    if (!description().ofTown || !_counters->areHeld()) show();
 }
 
 void CurrencyDisplay::show() {

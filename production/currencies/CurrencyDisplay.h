@@ -6,6 +6,7 @@
 namespace Quillmere {
 
 class CurrencyFormattingService;
+class HeldCounters;
 class KingdomData;
 class KingdomDataRepository;
 class TownData;
@@ -22,7 +23,7 @@ public:
     Q_ENUM(Stock)
 
     void Construct(TownData* town, KingdomDataRepository& kingdom, const CurrencyFormattingService& format,
-                   UIActionsRepository& actions);
+                   UIActionsRepository& actions, HeldCounters& counters);
 
 signals:
     void amountChanged();
@@ -39,6 +40,7 @@ private:
     const Description& description() const;
 
     double held() const;
+    void follow();
     void show();
     void answer() { emit blink(); }
 
@@ -46,6 +48,7 @@ private:
     KingdomData* _kingdom = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     UIActionsRepository* _actions = nullptr;
+    HeldCounters* _counters = nullptr;
     Stock _stock = Money;
     QString _amount;
 };

@@ -1,5 +1,6 @@
 #include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
+#include "production/currencies/CurrencyDisplay.h"
 #include "rewards/offline/AddOfflineTimeRessources.h"
 #include "rewards/offline/OfflineTimePopupViewModel.h"
 #include "rewards/offline/OfflineTimeService.h"
@@ -50,6 +51,24 @@ TEST_F(OfflineEarningsTest, areCollectedOnceWhateverThePlayerPresses) {
     run(2);
     EXPECT_FALSE(popup());
     EXPECT_EQ(money(), 72);
+}
+
+TEST_F(OfflineEarningsTest, showInTheCounterWhenTheyAreCollectedThoughTheBoostGaveThemBefore) {
+    const auto& counter = add<CurrencyDisplay>("CurrencyDisplay { stock: CurrencyDisplay.Money }");
+    const auto shown = [&] { return counter.property("amount").toString().toStdString(); };
+    for (const auto& [leave, after] :
+         {std::pair(&OfflineTimePopupViewModel::close, "72"), {&OfflineTimePopupViewModel::StartOutAnimation, "144"}}) {
+        earn(36, 61);
+        run(1);
+        const std::string before = shown();
+        popup()->boost();
+        run(0.1);
+        EXPECT_EQ(std::to_string(int(money())), after);
+        EXPECT_EQ(shown(), before);
+        (popup()->*leave)();
+        run(2);
+        EXPECT_EQ(shown(), after);
+    }
 }
 
 }

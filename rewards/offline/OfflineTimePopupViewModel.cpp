@@ -1,5 +1,6 @@
 #include "rewards/offline/OfflineTimePopupViewModel.h"
 
+#include "production/currencies/HeldCounters.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "production/formatting/TimeFormattingService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
@@ -15,13 +16,14 @@ namespace Quillmere {
 void OfflineTimePopupViewModel::Construct(TownData& town, OfflineTimeService& offlineTime,
                                           const PremiumTimeService& premium, const ConfigService& config,
                                           const CurrencyFormattingService& format,
-                                          const TimeFormattingService& timeFormat) {
+                                          const TimeFormattingService& timeFormat, HeldCounters& counters) {
     _town = &town;
     _offlineTime = &offlineTime;
     _premium = &premium;
     _config = &config;
     _format = &format;
     _timeFormat = &timeFormat;
+    _counters = &counters;
 }
 
 void OfflineTimePopupViewModel::created() {
@@ -35,6 +37,8 @@ void OfflineTimePopupViewModel::frame(double) {
     const bool isTaken = !_given && _town->OfflineTimeEarnings->IsEmpty();
     if (isTaken || boostCosts() != _boostCosts) updateUI();
 }
+
+void OfflineTimePopupViewModel::tornDown() { _counters->release(); }
 
 void OfflineTimePopupViewModel::updateUI() {
     const OfflineTimeData& earnings = *_town->OfflineTimeEarnings;
@@ -63,6 +67,7 @@ void OfflineTimePopupViewModel::boost() {
     _given = *_town->OfflineTimeEarnings;
     _given->Money *= factor;
     _given->Glory *= factor;
+    _counters->hold();
     _offlineTime->GrantEarningsWithAdBonus(*_town);
     updateUI();
 }
@@ -74,6 +79,7 @@ void OfflineTimePopupViewModel::close() {
         _offlineTime->GrantEarningsWithAdBonus(*_town);
     else
         _offlineTime->GrantEarnings(*_town);
+    _counters->release();
     emit collected();
 }
 

@@ -7,6 +7,7 @@ namespace Quillmere {
 
 class ConfigService;
 class CurrencyFormattingService;
+class HeldCounters;
 class OfflineTimeService;
 class PremiumTimeService;
 class TimeFormattingService;
@@ -26,10 +27,11 @@ class OfflineTimePopupViewModel : public PopupViewModel {
 public:
     void Construct(TownData& town, OfflineTimeService& offlineTime, const PremiumTimeService& premium,
                    const ConfigService& config, const CurrencyFormattingService& format,
-                   const TimeFormattingService& timeFormat);
+                   const TimeFormattingService& timeFormat, HeldCounters& counters);
 
     bool IsAdBonus() const { return _given.has_value(); }
-    /// The player has paid for more, and is given all of it at once: the game may end before the popup closes.
+    /// The player has paid for more, and is given all of it at once: the game may end before the popup closes. The
+    /// counters show it when it is collected.
     Q_INVOKABLE void boost();
     /// All ways out pay the town.
     void close() override;
@@ -43,6 +45,7 @@ protected:
     void created() override;
     void started() override { updateUI(); }
     void frame(double seconds) override;
+    void tornDown() override;
 
 private:
     void updateUI();
@@ -54,6 +57,7 @@ private:
     const ConfigService* _config = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     const TimeFormattingService* _timeFormat = nullptr;
+    HeldCounters* _counters = nullptr;
     /// What the boost has paid already. None before it was bought.
     std::optional<OfflineTimeData> _given;
     QString _time;

@@ -2,6 +2,7 @@
 
 #include "core/templates/TemplateRepositories.h"
 #include "engine/scene/Stage.h"
+#include "production/currencies/HeldCounters.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "state/ConfigService.h"
 #include "state/towns/TownData.h"
@@ -15,11 +16,12 @@ void TownLevelViewHandler::Construct(TownData& town, const TownTemplateRepositor
                                      const ConfigService& config, UIActionsRepository& actions,
                                      UIParticleAnimationsDataRepository& flights,
                                      const UIParticleAnimationDataCreationService& flightCreation,
-                                     const CurrencyFormattingService& format) {
+                                     const CurrencyFormattingService& format, HeldCounters& counters) {
     _town = &town;
     _config = &config;
     _format = &format;
     _actions = &actions;
+    _counters = &counters;
     _flights = &flights;
     _flightCreation = &flightCreation;
     if (const TownTemplate* described = templates.GetTemplateOfLocation(town.LocationID))
@@ -31,6 +33,7 @@ void TownLevelViewHandler::started() {
     _town->addObserver(Options::TownLevel, this, &TownLevelViewHandler::onLevelChange);
     _town->addObserver(Options::GloryAdded, this, &TownLevelViewHandler::onGloryChange);
     _town->addObserver(Options::GlorySpent, this, &TownLevelViewHandler::onGloryChange);
+    _counters->released.add(this, &TownLevelViewHandler::catchUp);
     _actions->AddAction(UIActionKey::TownLevelIconAnimation, {this, &TownLevelViewHandler::answerLevel});
     _actions->AddAction(UIActionKey::TownGloryIconAnimation, {this, &TownLevelViewHandler::answerGlory});
 
@@ -50,7 +53,13 @@ void TownLevelViewHandler::trackLevel() {
     _gloryToNextLevel = _config->TownLayoutGloryToLevel(*_town, _trackedLevel);
 }
 
+void TownLevelViewHandler::catchUp() {
+    if (_level != _town->Level) onLevelChange();
+    onGloryChange();
+}
+
 void TownLevelViewHandler::onLevelChange() {
+    if (_counters->areHeld()) return;
     _level = _town->Level;
     emit levelChanged();
     if (_level == 0) return trackLevel();
@@ -73,6 +82,7 @@ void TownLevelViewHandler::showGains() {
 
 /// A town pays for its new level before it has it. So the bar first drains, then runs full, and begins anew.
 void TownLevelViewHandler::onGloryChange() {
+    if (_counters->areHeld()) return;
     constexpr double duration = 0.3;
     const bool outgrown = _trackedLevel < _town->Level;
     const double share = _town->GetCurrency(SoftCurrency::Glory) / _gloryToNextLevel;

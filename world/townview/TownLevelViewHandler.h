@@ -8,6 +8,7 @@ namespace Quillmere {
 
 class ConfigService;
 class CurrencyFormattingService;
+class HeldCounters;
 class TownData;
 class TownTemplateRepository;
 class UIActionsRepository;
@@ -29,7 +30,7 @@ public:
     void Construct(TownData& town, const TownTemplateRepository& templates, const ConfigService& config,
                    UIActionsRepository& actions, UIParticleAnimationsDataRepository& flights,
                    const UIParticleAnimationDataCreationService& flightCreation,
-                   const CurrencyFormattingService& format);
+                   const CurrencyFormattingService& format, HeldCounters& counters);
 
 signals:
     void levelChanged();
@@ -45,6 +46,7 @@ protected:
 private:
     void onLevelChange();
     void onGloryChange();
+    void catchUp();
     void trackLevel();
     void showGains();
     void fill(double amount);
@@ -55,6 +57,7 @@ private:
     const ConfigService* _config = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     UIActionsRepository* _actions = nullptr;
+    HeldCounters* _counters = nullptr;
     UIParticleAnimationsDataRepository* _flights = nullptr;
     const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
     UIParticleAnimationTemplate* _moneyFlight = nullptr;
