@@ -1,7 +1,9 @@
 #include "progression/vip/VIPPanel.h"
 #include "app/testing/TestTownView.h"
 #include "engine/testing/StagePictures.h"
+#include "progression/vip/VIPLevelsPopup.h"
 #include "progression/vip/VIPService.h"
+#include "ui/notifications/GameNotification.h"
 
 #include <gtest/gtest.h>
 
@@ -24,6 +26,29 @@ TEST(VIPPanelTest, showsTheLadderAsFarAsThePlayerHasCome) {
     panel.showLevels();
     game.run(0.5);
     EXPECT_EQ(picturesOf(game.stage, "popup-vip"), "");
+}
+
+TEST(VIPLevelNotifierTest, tellsOfEachNewLevelUntilThePlayerLooks) {
+    TestTownView game;
+    game.useShippedContent();
+    game.open("GrasSettingTown1");
+    game.add<QObject>("NotificationEdge { x: 500; room: 3 }");
+    auto& vip = game.get<VIPService>();
+    const auto panel = [&] {
+        game.run(1.5);
+        return findBelow<GameNotification>(&game.stage.root());
+    };
+    vip.SetPoints(vip.GetPointsForLevel(1) - 1);
+    EXPECT_FALSE(panel());
+    for (const int level : {1, 2}) {
+        vip.SetPoints(vip.GetPointsForLevel(level));
+        ASSERT_TRUE(panel()) << level;
+        panel()->click();
+        EXPECT_FALSE(panel()) << level;
+        auto* ladder = findBelow<VIPLevelsPopup>(&game.stage.root());
+        ASSERT_TRUE(ladder) << level;
+        ladder->close();
+    }
 }
 
 }

@@ -9,7 +9,7 @@ Item {
         id: container
 
         notificationTypesAllowed: [
-            NotificationType.Tutorial, NotificationType.LevelUp, NotificationType.BossTownReward,
+            NotificationType.Tutorial, NotificationType.Shop, NotificationType.LevelUp, NotificationType.BossTownReward,
             NotificationType.BossTown, NotificationType.ActionEvent, NotificationType.VideoAdBonus,
             NotificationType.EventfulDays
         ]

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "ui/notifications/NotificationsData.h"
+
+namespace Quillmere {
+
+class PopupCreationService;
+class PopupHandler;
+class VIPService;
+
+/// Tells the player of a new VIP level. A tap opens the ladder of levels.
+class VIPLevelNotifier : public Listener {
+public:
+    VIPLevelNotifier(VIPService& vip, NotificationsData& notifications, PopupCreationService& popups,
+                     PopupHandler& popupHandler);
+
+private:
+    void check();
+
+    const VIPService& _vip;
+    NotificationsData& _notifications;
+    NotificationsData::Request _request;
+    int _level;
+};
+
+}
