@@ -14,6 +14,7 @@ Item {
 
     TutorialViewModel { id: step }
     Localized { id: words; key: step.textKey }
+    Localized { id: coinsMissing; key: "tutorial.coinsMissing" }
 
     InterfaceCanvas {
         id: canvas
@@ -48,7 +49,7 @@ Item {
             anchors.horizontalCenter: parent.horizontalCenter
             y: inTheWay ? goal.bottom + (finger.round ? 50 : 116) : highest
             width: Math.min(canvas.low ? 640 : 560, canvas.width - 32)
-            text: words.text
+            text: finger.saves ? words.text + " " + coinsMissing.text : words.text
             shown: lesson.shown
             flat: canvas.low
             catchesTouches: false

@@ -54,7 +54,9 @@ Routine TutorialFingerViewModel::press() {
 void TutorialFingerViewModel::lateFrame(double seconds) {
     _cameraRest -= seconds;
     _round = false;
+    const bool saved = std::exchange(_saves, false);
     const QRectF place = _step->isDisplayed() ? findTarget() : QRectF();
+    if (_saves != saved) emit savesChanged();
     const auto* canvas = qobject_cast<QQuickItem*>(object());
     const QRectF target = place.isEmpty() ? QRectF() : canvas->mapRectFromScene(place);
     if (std::exchange(_target, target) != target) emit targetChanged();
@@ -80,7 +82,8 @@ QRectF TutorialFingerViewModel::nextOnTheWayTo(const SelectProducerTutorialViewM
     TownBlockableID control = goal._townBlockablesToActivate.at(0);
     if (wanted && !isAffordable(*wanted, control, town)) {
         control = TownBlockableID::TapButton;
-        if (wanted->OutputLevel < 1) wanted = firstBuilt(town);
+        _saves = wanted->OutputLevel < 1;
+        if (_saves) wanted = firstBuilt(town);
     }
     if (!wanted) return {};
     if (selectedProducer(town) == wanted) return placeOfControl(enumName(control));

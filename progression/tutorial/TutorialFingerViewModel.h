@@ -29,6 +29,8 @@ class TutorialFingerViewModel : public Component {
     /// What it points at, in units of the item that it stands on. Empty while there is nothing.
     Q_PROPERTY(QRectF target MEMBER _target NOTIFY targetChanged)
     Q_PROPERTY(bool round MEMBER _round NOTIFY targetChanged)
+    /// The building of the step cannot be paid yet, so it points at one that earns.
+    Q_PROPERTY(bool saves MEMBER _saves NOTIFY savesChanged)
     Q_PROPERTY(double startTimeOffset MEMBER _startTimeOffset)
     Q_PROPERTY(double timeOffset MEMBER _timeOffset)
 public:
@@ -37,6 +39,7 @@ public:
 
 signals:
     void targetChanged();
+    void savesChanged();
     /// It presses.
     void animate();
 
@@ -65,6 +68,7 @@ private:
     const CameraService* _camera = nullptr;
     QRectF _target;
     bool _round = false;
+    bool _saves = false;
     double _startTimeOffset = 0.5;
     double _timeOffset = 0.9;
     /// Seconds until the camera may be led again.

@@ -4,6 +4,7 @@
 #include "core/messages/MessagingService.h"
 #include "engine/data/Describe.h"
 #include "engine/data/EnumNames.h"
+#include "progression/tutorial/TutorialFingerViewModel.h"
 #include "progression/tutorial/TutorialJobs.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "ui/notifications/NotificationsData.h"
@@ -303,6 +304,23 @@ TEST_F(TutorialServiceTest, onlyWhatAStepAsksForCanBeUsed) {
     EXPECT_EQ(usable(), "SelectProducer1 BuildProducerButton BackAction");
     raise("A!");
     EXPECT_EQ(usable(), "SelectProducer1 SelectProducer2 BuildProducerButton TapButton BackAction");
+}
+
+TEST_F(TutorialServiceTest, theFingerSaysWhenItPointsElsewhereForMissingCoins) {
+    steps.Templates["A"].ViewArchetype = "TutorialFingerLook";
+    steps.Templates["A"].Components.set(
+        "SelectProducerTutorialViewModel",
+        Json::parse(R"({"_producerID": "Mill", "_townBlockablesToActivate": ["BuildProducerButton"]})"));
+    begin();
+    kingdom.Data().LoadedScenesData->CurrentTown = &town();
+    raise("A?");
+    const auto* finger = findBelow<TutorialFingerViewModel>(&stage.root());
+    ASSERT_TRUE(finger);
+    for (const bool affordable : {false, true, false}) {
+        producer(ProducerType::Mill).OutputLevelUpgradePossible = affordable;
+        run(0.1);
+        EXPECT_EQ(finger->property("saves").toBool(), !affordable);
+    }
 }
 
 /// A save may be older than these lessons.
