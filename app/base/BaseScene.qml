@@ -24,10 +24,11 @@ Item {
 
     Item {
         anchors.fill: parent
-        // Lessons wait while something lies over them.
-        enabled: !menu.open && stack.activeView === ViewKind.Undefined && !popups.visibleChildren.length && !curtain.down
+        // Lessons wait while something lies over them, and while the town's new level is celebrated.
+        enabled: !celebration.running && !menu.open && stack.activeView === ViewKind.Undefined && !popups.visibleChildren.length && !curtain.down
 
-        TutorialPlace {}
+        TutorialPlace { onTownGrown: celebration.restart() }
+        Timer { id: celebration; interval: 1300 }
     }
     SideMenuLook { id: menu }
     Item {
