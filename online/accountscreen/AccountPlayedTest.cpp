@@ -98,7 +98,7 @@ TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
     EXPECT_FALSE(offers("share"));
     drag(wheel, {0, -65});
     ASSERT_TRUE(waitFor([&] { return alias().AliasType() == AliasType::Wheel; }));
-    EXPECT_EQ(alias().PlayerName(), "Merry Duchess");
+    EXPECT_EQ(alias().PlayerName(), "Merry Duke");
     keepPicturesOfAllShapes("account");
     goBack();
     EXPECT_TRUE(waitFor([&] { return publicName() == "account.wheel.names.6;account.wheel.surnames.5"; }));
@@ -138,7 +138,7 @@ TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
     press("Log in");
     pressAndRestart("Restart");
     EXPECT_EQ(userId(), id);
-    EXPECT_EQ(alias().PlayerName(), "Merry Duchess");
+    EXPECT_EQ(alias().PlayerName(), "Merry Duke");
     EXPECT_TRUE(base().get<KingdomDataRepository>().Data().UserData.Account.AccountViewOpened);
 
     startOn("first");

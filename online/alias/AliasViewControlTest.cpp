@@ -38,7 +38,7 @@ TEST_F(AliasViewControlTest, aWheelLeavesASocialAliasAloneUntilThePlayerSignsOut
     control.chooseName("account.wheel.names.2");
     EXPECT_EQ(player().AliasType(), AliasType::Facebook);
     control.giveUp(AliasType::Facebook);
-    EXPECT_EQ(player().PlayerName(), "Sleepy Duchess");
+    EXPECT_EQ(player().PlayerName(), "Sleepy Duke");
 }
 
 }

@@ -11,7 +11,7 @@ PopupFrame {
     title: heading.text
 
     Localized { id: heading; key: "popup.aftertimewarp.title" }
-    Localized { id: place; key: after.warp.place }
+    Localized { id: place; key: after.warp.place + (after.warp.wholeRegion ? ".in" : "") }
     Localized { id: words; key: "popup.aftertimewarp." + frame.scope + ".description"; parameters: [place.text] }
     Localized { id: earnings; key: "popup.aftertimewarp." + frame.scope + ".earnings"; parameters: [after.warp.towns] }
     Localized { id: collect; key: "popup.collect" }

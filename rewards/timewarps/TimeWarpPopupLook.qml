@@ -14,7 +14,7 @@ PowerUpPopupFrame {
     deed: start.text
 
     Localized { id: heading; key: "popup.timewarp.title" }
-    Localized { id: place; key: time.warp.place }
+    Localized { id: place; key: time.warp.place + (time.warp.wholeRegion ? ".throughout" : "") }
     Localized {
         id: words
 
