@@ -77,8 +77,8 @@ Item {
             Flickable {
                 id: list
 
-                anchors { fill: parent; leftMargin: sheet.radius + 20; rightMargin: 6; topMargin: 84 }
-                contentHeight: entries.height + 20
+                anchors { fill: parent; leftMargin: sheet.radius + 20; rightMargin: 6; topMargin: 80 }
+                contentHeight: entries.height + 12
                 boundsBehavior: Flickable.StopAtBounds
                 clip: true
 
@@ -90,7 +90,7 @@ Item {
 
                     // The bar of the list has the edge to itself.
                     width: list.width - 14
-                    spacing: 10
+                    spacing: 8
 
                     Row {
                         spacing: 10
