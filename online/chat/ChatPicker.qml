@@ -2,10 +2,12 @@ import QtQuick
 import Fernhallow
 
 /// What the player can say: phrases, emojis, or both. A touch beside it closes it, as the back key does.
+/// It leaves room for the newest message.
 Item {
     id: picker
 
     required property ChatView chat
+    readonly property alias sheetHeight: sheet.height
 
     BackActionRegistrar { onBack: picker.chat.close() }
     Messages {
@@ -16,19 +18,13 @@ Item {
     }
     Emojis { id: emojis; onSelected: value => picker.chat.sendEmoji(value) }
 
-    Rectangle {
-        anchors.fill: parent
-        color: Theme.panel
-
-        NumberAnimation on opacity { from: 0; to: 0.6; duration: Theme.calm }
-        MouseArea { anchors.fill: parent; onClicked: picker.chat.close() }
-    }
+    MouseArea { anchors.fill: parent; onClicked: picker.chat.close() }
     Panel {
         id: sheet
 
         anchors.bottom: parent.bottom
         width: parent.width
-        height: Math.min(choices.y + choices.contentHeight + 16, parent.height)
+        height: Math.min(choices.y + choices.contentHeight + 16, parent.height - 106)
         transformOrigin: Item.Bottom
 
         NumberAnimation on scale { from: 0.85; to: 1; duration: Theme.calm; easing.type: Easing.OutBack }

@@ -26,12 +26,14 @@ Item {
 
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(parent.width, 760)
-        height: parent.height - composer.height - 8
+        height: parent.height - 8 - (pickers.item ? pickers.item.sheetHeight : composer.height)
         list: messages
         growsUp: true
         emptyText: nothingSaid.text
         emptyIcon: "chat"
         delegate: ChatEntry { width: history.width - Theme.gap; pictures: portraits }
+
+        Behavior on height { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
     }
     CircleButton {
         anchors { horizontalCenter: parent.horizontalCenter; bottom: history.bottom; bottomMargin: Theme.gap }
@@ -67,6 +69,8 @@ Item {
     HintBubble { id: hint; anchors.centerIn: composer }
     HintBubble { id: countdown; anchors.centerIn: composer; text: pause.text }
     Loader {
+        id: pickers
+
         anchors.fill: parent
         active: composing.picker !== ChatView.NoPicker
         sourceComponent: ChatPicker { chat: composing }
