@@ -160,6 +160,10 @@ TEST_P(SideMenuPicturesTest, fitsEveryWindow) {
     photograph("achievements");
     game.menu->show(ViewKind::SettingsScreen);
     photograph("settings");
+    game.get<DailyBonusService>().AddBoughtDailyBonusCardDatas(game.dailyBonus.Data(), 1);
+    game.dailyBonus.Data().BoughtDailyBonusCards()[0]->Rewards.resize(25);
+    game.menu->show(ViewKind::DailyBonusCardsScreen);
+    photograph("presents");
 }
 
 INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);

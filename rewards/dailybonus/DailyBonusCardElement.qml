@@ -9,7 +9,7 @@ Pressable {
     readonly property string text: name.text
 
     width: parent ? parent.width : 0
-    height: 112
+    height: Math.max(112, words.height + 24)
     give: 0.98
     strength: over ? 0.6 : 1
     onClicked: if (!over) element.open()
@@ -50,6 +50,8 @@ Pressable {
         }
     }
     Column {
+        id: words
+
         anchors { left: sign.right; leftMargin: 12; right: aside.left; rightMargin: 10; verticalCenter: parent.verticalCenter }
         spacing: 6
 
@@ -58,9 +60,6 @@ Pressable {
             width: parent.width
             text: news.text
             wrapMode: Text.Wrap
-            maximumLineCount: 2
-            fontSizeMode: Text.Fit
-            minimumPixelSize: Theme.smallText
             font.pixelSize: Theme.smallText
             color: Theme.softText
         }
