@@ -1,6 +1,7 @@
 #include "app/testing/TestBossTown.h"
 #include "production/currencies/DiamondCostsButton.h"
 #include "production/workers/ManagerButton.h"
+#include "rewards/dailybonus/DailyBonusService.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/offline/OfflineTimeService.h"
 #include "rewards/timewarps/TimeWarpProcessService.h"
@@ -55,6 +56,20 @@ const Purchase purchases[] = {
          game.frame(0);
      },
      [](TestBossTown& game) { return double(game.town().MultiBuildUnlocked); }},
+    {"tomorrow's present",
+     [](TestBossTown& game) {
+         const auto present = std::make_shared<RewardConfig>();
+         present->rewards[RewardType::BuildingMaterial] = 1;
+         const DateTime now = game.time.Now();
+         const auto card = std::make_shared<DailyBonusCardData>(
+             now, now.addSeconds(1e6), DailyRewards{present, present}, false, std::vector<int>());
+         game.dailyBonus.Data().AddBoughtBonusCards({card});
+         game.get<DailyBonusService>().Claim(*card);
+         display(game, game.get<PopupCreationService>().CreateBuyDailyBonusRewardPopup(card, 1));
+     },
+     [](TestBossTown& game) {
+         return double(game.dailyBonus.Data().BoughtDailyBonusCards().front()->DailyBonusClaimable);
+     }},
     {"more time for a run that goes on",
      [](TestBossTown& game) {
          game.farm().OutputLevel = 1;

@@ -75,6 +75,11 @@ TEST_F(GameTest, theBackKeyUndoesWhatWasOpenedInEveryShapeOfTheWindow) {
         press("gear");
         EXPECT_TRUE(waitFor([&] { return offers("Music"); }));
         keepPicture(qPrintable(QString("settings-%1").arg(name)));
+        const auto isOn = [this](const char* word) { return find(screen(), word)->property("on").toBool(); };
+        const bool music = isOn("Music"), sound = isOn("Sounds");
+        press("Music");
+        EXPECT_EQ(isOn("Music"), !music);
+        EXPECT_EQ(isOn("Sounds"), sound);
         auto* connection = shown<ConnectionStatus>();
         connection->setProperty("serverReachable", false);
         goBack();

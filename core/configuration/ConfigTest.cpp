@@ -1,4 +1,5 @@
 #include "core/configuration/Config.h"
+#include "engine/data/EnumNames.h"
 #include "engine/data/GeneralForm.h"
 #include "engine/storage/Folder.h"
 
@@ -30,7 +31,7 @@ TEST(ConfigTest, replacesMapsWholeAndFillsTheirEntries) {
     const TownConfig& plain = region.towns.at("Plain");
     EXPECT_EQ(plain.building.buildCost, 3);
     EXPECT_EQ(plain.building.buildTime, 60);
-    EXPECT_EQ(plain.producers.size(), 32u);
+    EXPECT_EQ(plain.producers.size(), std::size_t(enumValues<ProducerType>().size() - 1)) << "all but Undefined";
     EXPECT_EQ(plain.producers.at(ProducerType::Mill).moneyCost.Evaluate(3), 48);
     EXPECT_FALSE(region.towns.at("Small").producers.contains(ProducerType::Mill));
 

@@ -1,6 +1,7 @@
 #include "core/templates/ConfigCheck.h"
 #include "core/templates/ContentError.h"
 #include "engine/data/GeneralForm.h"
+#include "engine/scene/Looks.h"
 #include "engine/sound/SoundSource.h"
 #include "engine/testing/TemporaryFolder.h"
 
@@ -52,6 +53,14 @@ TEST(ContentTest, everyProductHasAnIcon) {
     for (const auto& [type, product] : world.products.Templates)
         EXPECT_FALSE(ShippedFolder().read("icons/" + product.ProductIcon + ".svg").isEmpty())
             << qPrintable(enumName(type));
+}
+
+TEST(ContentTest, everyProductHasAShapeForItsWay) {
+    QFile look(Looks::urlOf("Good.qml").toString().mid(QString("qrc").size()));
+    ASSERT_TRUE(look.open(QFile::ReadOnly));
+    const QByteArray shapes = look.readAll();
+    for (const auto& [type, product] : WorldTemplates::read().products.Templates)
+        EXPECT_TRUE(shapes.contains("product: \"" + enumName(type).toUtf8() + '"')) << qPrintable(enumName(type));
 }
 
 TEST(ContentTest, namesTheFaultOfTheWorld) {

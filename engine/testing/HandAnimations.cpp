@@ -1,6 +1,8 @@
 #include "engine/testing/HandAnimations.h"
 
 #include <QCoreApplication>
+#include <QThread>
+#include <private/qabstractanimation_p.h>
 #include <private/qsgrenderloop_p.h>
 
 namespace Quillmere {
@@ -25,6 +27,9 @@ HandAnimations::~HandAnimations() {
 void HandAnimations::pass(double seconds) {
     // What was started meanwhile begins with a pass of the event loop.
     QCoreApplication::processEvents();
+    // While all animations are in a pause Qt stops the driver, and waits for the pause to end in real time.
+    const bool isPause = !isRunning() && QUnifiedTimer::instance()->runningAnimationCount() > 0;
+    if (isPause) QThread::msleep(static_cast<unsigned long>(seconds * 1000));
     _elapsed += qint64(seconds * 1000);
     advanceAnimation();
 }

@@ -54,7 +54,7 @@ TEST_F(RemoteSaveLoadServiceTest, CountsAndSignsWhatItSends) {
 
 TEST_F(RemoteSaveLoadServiceTest, TellsThatAnotherDeviceHasSavedLast) {
     const LocalData other{1, "another", {}};
-    game.backend.SaveGame("LocalData", AnyValue(other));
+    game.backend.SaveGame("LocalData", AnyValue(other), {});
     load();
     EXPECT_TRUE(saves.HasUnhandledDeviceMismatchMessages);
 
@@ -68,7 +68,7 @@ TEST_F(RemoteSaveLoadServiceTest, TellsThatAnotherDeviceHasSavedLast) {
 TEST_F(RemoteSaveLoadServiceTest, TakesOnlyADocumentForOne) {
     load();
     const qint64 number = 7;
-    game.backend.SaveGame("LocalData", AnyValue(number));
+    game.backend.SaveGame("LocalData", AnyValue(number), {});
     load();
     game.backend.failure = RequestError("no way");
     load();
@@ -80,7 +80,7 @@ TEST_F(RemoteSaveLoadServiceTest, TakesOnlyADocumentForOne) {
 TEST_F(RemoteSaveLoadServiceTest, LeavesTheSavesOfANewerGameAlone) {
     LocalData document = game.save();
     document.Data.set("InventoryData", R"({"$version":"InventoryData_v3"})");
-    game.backend.SaveGame("LocalData", AnyValue(document));
+    game.backend.SaveGame("LocalData", AnyValue(document), {});
     load();
     saves.Save();
     EXPECT_EQ(game.backend.requests, 2);

@@ -7,6 +7,7 @@
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
+#include <QLineF>
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <gtest/gtest.h>
@@ -32,6 +33,37 @@ TEST(TownSceneTest, everyTownHasAPlaceForItsProducersAndNobodyElse) {
         wanted.sort();
         placed.sort();
         EXPECT_EQ(placed.join(' ').toStdString(), wanted.join(' ').toStdString()) << name.toStdString();
+    }
+}
+
+/// Where the solids of a list stand, but for woods and meadows, which keep clear of buildings by themselves.
+void collectPlaces(const QJsonValue& things, QPointF origin, std::vector<std::pair<QString, QPointF>>& places) {
+    for (const auto& thing : things.toArray()) {
+        const QString solid = thing.toObject()["solid"].toString();
+        if (solid == "Wood" || solid == "Meadow") continue;
+        for (const auto& place : thing.toObject()["places"].toArray())
+            places.emplace_back(solid, origin + QPointF(place[0].toDouble(), place[1].toDouble()));
+    }
+}
+
+TEST(TownSceneTest, nothingStandsInABuilding) {
+    constexpr double insideOfTheSmallest = 5.5;
+    for (const QString& name : contentOf("world.json")["layouts"].toObject().keys()) {
+        const QJsonObject town = contentOf("towns/" + name + ".json");
+        std::vector<std::pair<QString, QPointF>> places;
+        collectPlaces(town["things"], {}, places);
+        for (const auto& clutter : town["clutter"].toArray())
+            collectPlaces(clutter.toObject()["things"],
+                          {clutter.toObject()["place"][0].toDouble(), clutter.toObject()["place"][1].toDouble()},
+                          places);
+        ASSERT_FALSE(places.empty());
+        for (const char* kind : {"producers", "townHall", "workerBuilding"})
+            for (const auto& building : town[kind].toArray()) {
+                const QPointF middle(building["place"][0].toDouble(), building["place"][1].toDouble());
+                for (const auto& [solid, place] : places)
+                    EXPECT_GT(QLineF(middle, place).length(), insideOfTheSmallest)
+                        << qPrintable(QStringLiteral("%1: %2 in %3").arg(name, solid, building["look"].toString()));
+            }
     }
 }
 
