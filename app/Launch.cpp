@@ -8,11 +8,11 @@
 #include "engine/scene/Looks.h"
 #include "engine/storage/Folder.h"
 #include "server/ServerCommand.h"
+#include "ui/texts/Localizer.h"
 
 #include <QCommandLineParser>
 #include <QDir>
 #include <QGuiApplication>
-#include <QJsonDocument>
 #include <QLocale>
 #include <QLockFile>
 #include <QQmlEngine>
@@ -56,8 +56,7 @@ thread_local struct SaveAtExit {
 
 /// Says a text of the game on the terminal.
 QString say(const char* key) {
-    const QString file = QLocale::system().language() == QLocale::German ? "texts.de.json" : "texts.en.json";
-    const QString text = QJsonDocument::fromJson(ShippedFolder().read(file))[QLatin1String(key)].toString();
+    const QString text = Localizer(QLocale::system()).Localize(key);
     std::fprintf(stderr, "%s\n", qUtf8Printable(text));
     return text;
 }

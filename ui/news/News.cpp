@@ -1,20 +1,20 @@
 #include "ui/news/News.h"
 
 #include "core/configuration/TallowbyConfig.h"
-#include "engine/device/Device.h"
 #include "engine/device/Log.h"
 #include "engine/time/Clock.h"
+#include "ui/texts/Localizer.h"
 #include "ui/web/WebLinks.h"
 
 namespace Quillmere {
 
-void News::Construct(NewsService& news, const TallowbyConfig& config, const WebLinks& links, const Device& device,
+void News::Construct(NewsService& news, const TallowbyConfig& config, const WebLinks& links, const Localizer& localizer,
                      Preferences& preferences, const Clock& clock) {
     _news = &news;
     _links = &links;
     _preferences = &preferences;
     _clock = &clock;
-    _address = news.addressOf(config.newsPageGameId, device.language.language() == QLocale::German ? "de" : "en");
+    _address = news.addressOf(config.newsPageGameId, localizer.Localize("news.language"));
 }
 
 void News::openLink() {

@@ -7,7 +7,7 @@
 namespace Quillmere {
 
 class Clock;
-struct Device;
+class Localizer;
 
 /// The maker's own news page, with plain texts, a picture and a link. It loads its entries when it is made, and shows
 /// itself once it has some, unless the player has hidden it for today.
@@ -20,7 +20,7 @@ class News : public PagedNews {
 public:
     static constexpr auto HiddenOnKey = "news_page_dontshowagain";
 
-    void Construct(NewsService& news, const TallowbyConfig& config, const WebLinks& links, const Device& device,
+    void Construct(NewsService& news, const TallowbyConfig& config, const WebLinks& links, const Localizer& localizer,
                    Preferences& preferences, const Clock& clock);
 
     Q_INVOKABLE void openLink();
