@@ -4,15 +4,18 @@
 
 namespace Quillmere {
 
-bool BlockableService::IsBlockableIDBlocked(const QString& id) {
-    if (!_states.contains(id)) SetBlockable(id, _blocksNewOnes && !isSpared(id));
-    return _states.value(id);
+bool BlockableService::IsBlockableIDBlocked(const QString& id) const {
+    return _states.value(id, _blocksEverything && !_spared.contains(id));
 }
 
 void BlockableService::SetBlockable(const QString& id, bool isBlocked) {
     _states[id] = isBlocked;
+    tell(id);
+}
+
+void BlockableService::tell(const QString& id) const {
     const auto first = std::ranges::find(_blockables, id, &IBlockable::GetBlockableID);
-    if (first != _blockables.end()) (*first)->ToggleBlocked(isBlocked);
+    if (first != _blockables.end()) (*first)->ToggleBlocked(IsBlockableIDBlocked(id));
 }
 
 void BlockableService::SetBlockable(const QStringList& ids, bool isBlocked) {
@@ -22,14 +25,19 @@ void BlockableService::SetBlockable(const QStringList& ids, bool isBlocked) {
 
 void BlockableService::SetIBlockable(IBlockable& blockable) {
     if (!std::ranges::count(_blockables, &blockable)) _blockables.push_back(&blockable);
-    IsBlockableIDBlocked(blockable.GetBlockableID());
 }
 
 void BlockableService::ToggleBlockOfEverything(bool isBlocked, bool useDefaultUnblockSettings) {
-    _sparesDefaults = useDefaultUnblockSettings;
-    _blocksNewOnes = isBlocked;
-    for (const QString& id : _states.keys())
-        SetBlockable(id, isBlocked && !isSpared(id));
+    _blocksEverything = isBlocked;
+    _spared = useDefaultUnblockSettings ? _unblockedByDefault : QStringList();
+    _states.clear();
+    // Controls that are told may register others.
+    QStringList ids;
+    for (const IBlockable* blockable : _blockables)
+        ids << blockable->GetBlockableID();
+    ids.removeDuplicates();
+    for (const QString& id : ids)
+        tell(id);
 }
 
 void BlockableService::BlockAllBut(const QStringList& ids, bool useDefaultUnblockSettings) {

@@ -15,7 +15,7 @@ public:
 };
 
 /// Says which controls and objects of the world may be used, so that the tutorial can lead the player.
-/// Their ids are texts, mostly the names of the blockable enumerations. Asking for one makes it known.
+/// Their ids are texts, mostly the names of the blockable enumerations.
 class BlockableService {
 public:
     struct Settings {
@@ -27,11 +27,11 @@ public:
     explicit BlockableService(const Settings& settings)
         : _unblockedByDefault(settings.BlockableIDsToUnblockByDefault) {}
 
-    bool IsBlockableIDBlocked(const QString& id);
+    bool IsBlockableIDBlocked(const QString& id) const;
 
     void SetBlockable(const QString& id, bool isBlocked);
     void SetBlockable(const QStringList& ids, bool isBlocked);
-    /// Forgets whether the id is blocked; when it is asked for again, it is like all new ones.
+    /// Forgets what was set for the id, which from then on goes with everything else.
     void RemoveBlockable(const QString& id) { _states.remove(id); }
 
     /// Of several controls with one id only the first is told of changes; the others ask when they are enabled.
@@ -39,7 +39,6 @@ public:
     void RemoveBlockable(IBlockable& blockable) { std::erase(_blockables, &blockable); }
     const std::vector<IBlockable*>& Blockables() const { return _blockables; }
 
-    /// Also decides about ids that become known later.
     void ToggleBlockOfEverything(bool isBlocked, bool useDefaultUnblockSettings);
     void BlockAllBut(const QStringList& ids, bool useDefaultUnblockSettings);
 
@@ -48,13 +47,13 @@ public:
     void RemoveDefaultUnblockID(const QStringList& ids);
 
 private:
-    bool isSpared(const QString& id) const { return _sparesDefaults && _unblockedByDefault.contains(id); }
+    void tell(const QString& id) const;
 
-    QHash<QString, bool> _states;
+    QHash<QString, bool> _states; ///< of ids that do not go with everything else
     std::vector<IBlockable*> _blockables;
     QStringList _unblockedByDefault;
-    bool _blocksNewOnes = false;
-    bool _sparesDefaults = true;
+    bool _blocksEverything = false;
+    QStringList _spared; ///< while everything is blocked
 };
 
 }

@@ -2,6 +2,8 @@
 
 #include "engine/events/Event.h"
 
+#include <QString>
+#include <optional>
 #include <vector>
 
 namespace Quillmere {
@@ -35,6 +37,13 @@ public:
         activate();
         return subscription;
     }
+
+    struct TownGoal {
+        QString town;
+        int level;
+    };
+    /// For those that wait for a town to reach a level, so that a lock can say when it opens.
+    virtual std::optional<TownGoal> townGoal() const { return std::nullopt; }
 
     /// What designers set of this kind.
     void describe(Members&) {}

@@ -78,6 +78,7 @@ struct TownLevelReachedCondition : TownLevelCondition {
 
     int _levelToReach = 0;
     DESCRIBE(_levelToReach, _townLocationID)
+    std::optional<TownGoal> townGoal() const override { return TownGoal{_townLocationID, _levelToReach}; }
     bool isFulfilledBy(const TownData& town) const override { return town.Level >= _levelToReach; }
 };
 

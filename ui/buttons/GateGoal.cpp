@@ -1,28 +1,17 @@
 #include "ui/buttons/GateGoal.h"
 
-#include "core/conditions/ConditionTemplates.h"
+#include "core/conditions/UnlockConditionsTemplateRepository.h"
 #include "core/templates/TemplateRepositories.h"
 
 namespace Quillmere {
 
-namespace {
-
-template<class Value>
-Value memberOf(const Json& object, std::string_view name) {
-    const Json* member = object.find(name);
-    const Value* value = member ? std::get_if<Value>(&member->value) : nullptr;
-    return value ? *value : Value();
-}
-
-}
-
-void GateGoal::Construct(const ConditionTemplates* conditions, const TownTemplateRepository* towns) {
-    const auto* name = conditions && towns ? conditions->unlockConditions.find(_type) : nullptr;
-    const Json* condition = name && *name ? conditions->conditions.find((*name)->toStdString()) : nullptr;
-    if (!condition || memberOf<std::string>(*condition, "Kind") != "TownLevelReachedCondition") return;
-    const auto town = QString::fromStdString(memberOf<std::string>(*condition, "_townLocationID"));
-    if (const TownTemplate* described = towns->GetTemplateOfLocation(town)) _townKey = described->NameLocalisationKey;
-    _level = int(memberOf<qint64>(*condition, "_levelToReach"));
+void GateGoal::Construct(const UnlockConditionsTemplateRepository* gates, const TownTemplateRepository* towns) {
+    if (!gates || !towns || _type == UnlockConditionType::Unset) return;
+    const Condition* condition = gates->GetUnlockConditionByUnlockConditionType(_type);
+    const auto goal = condition ? condition->townGoal() : std::nullopt;
+    if (!goal) return;
+    if (const TownTemplate* town = towns->GetTemplateOfLocation(goal->town)) _townKey = town->NameLocalisationKey;
+    _level = goal->level;
     emit changed();
 }
 

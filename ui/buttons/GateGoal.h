@@ -6,7 +6,7 @@
 namespace Quillmere {
 
 class TownTemplateRepository;
-struct ConditionTemplates;
+class UnlockConditionsTemplateRepository;
 
 /// The town and the level that a gate waits for, so that a lock can say when it opens. Level 0 is the town's founding.
 class GateGoal : public Component {
@@ -17,7 +17,7 @@ class GateGoal : public Component {
     Q_PROPERTY(QString townKey MEMBER _townKey NOTIFY changed)
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
 public:
-    void Construct(const ConditionTemplates* conditions, const TownTemplateRepository* towns);
+    void Construct(const UnlockConditionsTemplateRepository* gates, const TownTemplateRepository* towns);
 
 signals:
     void changed();

@@ -10,9 +10,6 @@ namespace Quillmere {
 
 void BuildingViewModel::started() {
     town().ObjectSelectionData->PropertyChanged.add(*this, [this](auto&&...) { onSelectionChanged(); });
-    // Asking makes the ids known.
-    IsSelectable();
-    IsDeselectable();
     initSelection();
 }
 

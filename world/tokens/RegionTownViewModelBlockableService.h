@@ -10,7 +10,10 @@ class RegionTownViewModelBlockableService {
 public:
     explicit RegionTownViewModelBlockableService(BlockableService& blocking) : _blocking(blocking) {}
 
-    void AddBlockableIDsForTown(const TownData& town) { _blocking.IsBlockableIDBlocked(GetTownBlockableID(town)); }
+    void AddBlockableIDsForTown(const TownData& town) {
+        const QString id = GetTownBlockableID(town);
+        _blocking.SetBlockable(id, _blocking.IsBlockableIDBlocked(id));
+    }
     void RemoveBlockableIDsForTown(const TownData& town) { _blocking.RemoveBlockable(GetTownBlockableID(town)); }
     bool IsRegionTownViewModelSelectable(const TownData* town) const {
         return !town || !_blocking.IsBlockableIDBlocked(GetTownBlockableID(*town));
