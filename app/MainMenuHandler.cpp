@@ -9,8 +9,8 @@ namespace Quillmere {
 MainMenuHandler::MainMenuHandler(TownNavigationHandler& towns, KingdomNavigationHandler& kingdom,
                                  LoadedScenesData& loaded)
     : _towns(towns), _kingdom(kingdom), _loaded(loaded) {
-    _loaded.addObserver(LoadedScenesData::ObservableOptions::RegionLoaded, this, &MainMenuHandler::update);
-    _loaded.addObserver(LoadedScenesData::ObservableOptions::TownLoaded, this, &MainMenuHandler::update);
+    _loaded.CurrentRegion.observe(this, &MainMenuHandler::update);
+    _loaded.CurrentTown.observe(this, &MainMenuHandler::update);
     update();
 }
 

@@ -37,7 +37,7 @@ QByteArray getChatMessages(const Call& call) { return chatMessagesWhere(call, "t
 
 QByteArray getMissedMessages(const Call& call) { return chatMessagesWhere(call, "timestamp > ?"); }
 
-/// Those that operators added, and last the server's own.
+/// The configurations that operators added, and last the server's own.
 QJsonArray chatConfigs(const Call& call) {
     QJsonArray configs;
     for (const QSqlRecord& row : call.server.database.run("SELECT config FROM chatConfigs ORDER BY rowid"))

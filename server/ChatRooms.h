@@ -16,7 +16,8 @@ namespace SocketIO {
 struct Event;
 }
 
-/// Who is in which room of the chat. Stores the players' messages and passes them on. Must outlive its sessions.
+/// The rooms of the chat and the sessions in each. Stores the players' messages and passes them on. Must outlive its
+/// sessions.
 class ChatRooms {
 public:
     ChatRooms(ServerDatabase& database, const ServerSettings& settings, const PublicAliases& aliases);

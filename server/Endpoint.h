@@ -45,7 +45,7 @@ struct Call {
     QByteArray header(QByteArrayView name) const { return request.header(name); }
     /// The query's value; refuses a request that lacks it.
     QString parameter(const QString& name) const;
-    /// The same as a number. Some games write a comma for the point.
+    /// A parameter as a number. Some games write a comma for the point.
     double number(const QString& name) const;
     /// The body; refuses what is no JSON object by the standard.
     QJsonObject json() const;

@@ -144,7 +144,7 @@ struct HttpServer::Loop {
     }
 
     void welcome(tcp::socket socket) {
-        // Who holds many connections open must not lock others out.
+        // A caller with many open connections must not lock others out.
         if (connections.size() >= limits.connections) makeRoom();
         error_code ignored;
         socket.set_option(tcp::no_delay(true), ignored);

@@ -25,7 +25,7 @@ QString savedAgain(const QString& text) {
 struct Saved {
     QString (*savedAgain)(const QString& text);
     const char* former;
-    /// The same when empty.
+    /// The text that it becomes; when this is empty, it stays as it was.
     const char* now = "";
 };
 

@@ -7,8 +7,8 @@ namespace Quillmere {
 /// Buttons that lead nowhere are hidden, and must hear all the same that they are needed again.
 void KingdomNavigation::Construct(MainMenuHandler& menu) {
     _menu = &menu;
-    _menu->addObserver(MainMenuHandler::ObservableOptions::AllowKingdomNavigation, this, &KingdomNavigation::update);
-    _menu->addObserver(MainMenuHandler::ObservableOptions::AllowTownNavigation, this, &KingdomNavigation::update);
+    _menu->NavigateToRegionAllowed.observe(this, &KingdomNavigation::update);
+    _menu->NavigateToLastTownAllowed.observe(this, &KingdomNavigation::update);
     update();
 }
 

@@ -5,7 +5,7 @@
 namespace Quillmere {
 
 void OpenTown::created() {
-    _town->addObserver(TownData::ObservableOptions::TownLevel, this, &OpenTown::changed);
+    _town->Level.observe(this, &OpenTown::changed);
     emit changed();
 }
 

@@ -46,7 +46,7 @@ struct TallowbyConfig {
 
     static TallowbyConfig read(const Folder& folder = ShippedFolder());
 
-    /// The same number for a device as long as its installation id is the same.
+    /// A number that a device keeps as long as its installation id is the same.
     static int UserID(const QString& installationId);
 
     static QString MakeMarketUrl(const QString& packageId) { return "market://details?id=" + packageId; }

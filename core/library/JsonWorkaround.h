@@ -36,7 +36,7 @@ Json GetArray(const Json& object, const QString& key);
 
 }
 
-/// The same for the elements of a list.
+/// Reads the elements of a list.
 namespace JsonArray {
 
 /// A floating value gives 0.

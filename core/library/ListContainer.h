@@ -27,7 +27,7 @@ private:
     QList<T> _items;
 };
 
-/// The same with a list for each key. An emptied list stays.
+/// A container with a list for each key. An emptied list stays.
 template<class K, class T>
 class DictionaryListContainer {
 public:

@@ -21,6 +21,12 @@ public:
     /// Changes without telling anybody, for a record that is being read.
     T& unobserved() { return _value; }
 
+    /// Calls a listener after every change: `farm.OutputLevel.observe(this, &Panel::showLevel);`
+    template<class Observer, class Callback>
+    void observe(Observer&& observer, Callback callback) const {
+        _owner->addObserver(_owner->_options[_option].key, std::forward<Observer>(observer), std::move(callback));
+    }
+
     Observable& operator=(T value) {
         if (_value == value) return *this;
         _value = std::move(value);

@@ -28,7 +28,7 @@ public:
     /// For records, which are made without services.
     static TimeSyncService& Instance();
 
-    /// The same moment during a whole frame.
+    /// The game's time, which stands still during a frame.
     DateTime Now() const { return _now; }
     /// The day on the player's wall.
     QDate Today() const { return _now.local().date(); }

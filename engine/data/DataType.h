@@ -23,7 +23,7 @@ public:
     /// JSON's null leaves the value as it is, unless the type has a "none" of its own.
     void read(void* value, const JsonReader& from) const;
     virtual void write(const void* value, JsonWriter& to) const = 0;
-    /// The same with the name of the type, for readers who cannot know it.
+    /// Writes the value with the name of its type, for readers that cannot know it.
     virtual void writeTyped(const void* value, JsonWriter& to) const;
     /// What JSON texts call this type.
     virtual const char* typeName() const { return nullptr; }
@@ -178,7 +178,7 @@ class ObjectOf final : public ObjectType {
     }
 };
 
-/// Whoever walks a list or map of shared objects finds one at every place: a null in the text is none.
+/// A list or map of shared objects holds no null pointer: a null in the text is left out.
 template<class T>
 bool isNothing(const T&) {
     return false;

@@ -17,7 +17,7 @@ template<class T>
 QByteArray toJson(const T& value);
 template<class T>
 T fromJson(QByteArrayView text);
-/// The same, for objects that cannot be moved. After an error a part of it has been read.
+/// Reads into an object that cannot be moved. After an error a part of it has been read.
 template<class T>
 void readJson(QByteArrayView text, T& value);
 

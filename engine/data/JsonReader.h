@@ -32,7 +32,7 @@ public:
 
     const Json& json;
     const JsonForm form;
-    /// Those of the text that is read; none in the general form.
+    /// The shared objects of the text that is read; none in the general form.
     SharedObjects* const shared;
 
 private:

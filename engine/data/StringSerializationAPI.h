@@ -40,7 +40,7 @@ private:
     static bool read(const Json& json, void* value, const DataType& type);
 };
 
-/// The same form as the backend speaks it: the outer object names its type, and the members that are not the value's
+/// The form that the backend speaks: the outer object names its type, and the members that are not the value's
 /// own begin with # instead of $, within texts as well.
 class GraphSerializerImplementation {
 public:

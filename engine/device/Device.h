@@ -25,7 +25,7 @@ struct Device {
     QLocale language;
     QString name;
     QString system;
-    /// The same for as long as the game is installed; a credential nowhere.
+    /// An id that stays the same as long as the game is installed; no server takes it as a credential.
     QString installationId;
 };
 

@@ -5,7 +5,7 @@ namespace Quillmere {
 /// Whether the device has a network at all.
 class NetworkState {
 public:
-    /// Who needs no network is always connected.
+    /// A program that needs no network counts as connected.
     explicit NetworkState(bool isNeeded = true);
     virtual ~NetworkState() = default;
 

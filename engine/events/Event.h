@@ -29,7 +29,7 @@ private:
 };
 
 /// Calls its listeners in the order of their subscription.
-/// Those are called who listened when the call began; whoever was destroyed meanwhile is skipped.
+/// A call reaches the listeners that were there when it began; one that was destroyed meanwhile is skipped.
 /// An exception of a listener ends the call and reaches the raiser.
 template<class... Args>
 class Event {

@@ -32,7 +32,7 @@ private:
     Shared* _shared;
 };
 
-/// Whoever listens to events derives from this: what it subscribed to ends with it.
+/// The base of every listener to events. Its subscriptions end with it.
 class Listener {
 public:
     Listener() = default;

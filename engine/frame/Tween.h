@@ -95,7 +95,7 @@ public:
         return Tween(std::move(state));
     }
 
-    /// The same with units per second in place of a duration.
+    /// A tween with units per second in place of a duration.
     template<class T, class From>
     Tween startWithSpeed(const Listener& owner, From from, T to, double speed, std::function<void(const T&)> show) {
         Tween tween = start<T>(owner, std::move(from), std::move(to), 0, std::move(show));

@@ -202,7 +202,7 @@ public:
     ~Routines();
 
     RoutineHandle start(Routine routine);
-    /// The same without its first part, which the caller lets run by `resume`.
+    /// Starts a routine whose first part the caller runs by `resume`.
     std::shared_ptr<RoutineRun> add(Routine routine);
     void run(Wait::Stage stage);
 
@@ -215,7 +215,7 @@ private:
     std::vector<std::shared_ptr<RoutineRun>> _runs;
 };
 
-/// Whoever starts routines: they end with it, or when it says so.
+/// Starts routines, which end with it or when it stops them.
 class RoutineOwner {
 public:
     explicit RoutineOwner(Routines& routines) : _routines(routines) {}

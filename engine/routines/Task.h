@@ -24,7 +24,7 @@ public:
         return task;
     }
 
-    /// Whoever waits goes on within this call. Only the first outcome counts.
+    /// A waiting routine goes on within this call. Only the first outcome counts.
     void complete(Value value = {}) const { settle(_state->value, std::move(value)); }
     void fail(std::exception_ptr error) const { settle(_state->error, std::move(error)); }
 

@@ -47,7 +47,7 @@ Scenes::Change Scenes::request(std::function<Scene*()> run) {
 
 Routine Scenes::runRequests() {
     while (!_requests.empty()) {
-        // Who asked may stand in a scene that goes: let its callbacks and this frame end first.
+        // The caller may stand in a scene that is unloaded: let its callbacks and this frame end first.
         co_await endOfFrame();
         const Request request = _requests.front();
         guarded([&] { request.change->scene = request.run(); });

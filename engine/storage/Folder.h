@@ -37,7 +37,7 @@ public:
     DataFolder();
     explicit DataFolder(const QString& path) : Folder(path) {}
 
-    /// Who else may read a file besides the player.
+    /// The users of the machine that may read a file besides the player.
     enum class Readers { Everybody, Nobody };
 
     /// Replaces the file as a whole: after a crash it holds either the old or the new content.

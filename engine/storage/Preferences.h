@@ -29,7 +29,7 @@ private:
     QSettings _settings;
 };
 
-/// The same for credentials, which are unreadable on the disk.
+/// Preferences for credentials, which are encrypted on the disk.
 /// What earlier versions stored in the clear is read as well, and protected by the next write.
 class ProtectedPreferences : public Preferences {
 public:

@@ -20,7 +20,7 @@ class Picture {
 public:
     /// `look` is a bare name. Animations go on for `seconds` before the picture is taken.
     Picture(const QString& look, QSize size, const QVariantMap& properties = {}, double seconds = 0.5);
-    /// The same of a window that the test has filled.
+    /// Takes a picture of a window that the test has filled.
     explicit Picture(QQuickWindow& window, double seconds = 0.5);
 
     const QImage& image() const { return _image; }

@@ -20,7 +20,7 @@ void AddBossTownTimePopup::Construct(BossTownData& bossTown, const ConfigService
     _textKey = templates.GetTemplateOf(bossTown.BossTownType).AddBossTownTimePopupDescriptionLocalisationKey;
     _hours = QString::number(std::floor(_seconds / 3600));
     _costs = std::floor(config.BossTownCostsToAddTime());
-    bossTown.addObserver(BossTownData::ObservableOptions::Active, this, &AddBossTownTimePopup::closeAfterRun);
+    bossTown.Active.observe(this, &AddBossTownTimePopup::closeAfterRun);
     emit changed();
 }
 

@@ -29,7 +29,7 @@ void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTow
         _notifications.RemoveDisplayRequestedNotification(request);
         if (bossTown.RewardsToClaim > 0) _notifications.AddDisplayRequestedNotification(request);
     };
-    bossTown.addObserver(BossTownData::ObservableOptions::RewardsToClaim, *this, check);
+    bossTown.RewardsToClaim.observe(*this, check);
     check();
 }
 

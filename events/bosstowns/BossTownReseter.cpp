@@ -16,7 +16,7 @@ void BossTownReseter::Construct(TownData* openTown, KingdomDataRepository& kingd
 void BossTownReseter::created() {
     if (!_locationID.isEmpty()) _town = _kingdom->Data().GetTownDataOfLocation(_locationID);
     _record = _town ? _service->GetBossTownData(*_town) : nullptr;
-    if (_record) _record->addObserver(BossTownData::ObservableOptions::ReadyForReset, this, &BossTownReseter::check);
+    if (_record) _record->ReadyForReset.observe(this, &BossTownReseter::check);
 }
 
 void BossTownReseter::check() {

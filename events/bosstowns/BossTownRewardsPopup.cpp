@@ -27,7 +27,7 @@ std::vector<BossTownRewardsPopup::Entry> BossTownRewardsPopup::sortedEntries() c
     for (const auto& [level, reward] : _config->BossTownRewards(type))
         entries.push_back({level, &reward});
 
-    // Those that were claimed in this run, and the next one.
+    // The rewards that were claimed in this run, and the next one.
     const RewardConfig& repeated = _config->BossTownInfiniteReward(type);
     const int step = _service->RepeatingRewardStep(*_bossTown);
     const int first = _config->BossTownInfiniteRewardMinLevel(type);

@@ -38,7 +38,7 @@ public:
 
     /// The run lasts longer, or the next one when there is none.
     void AddBossTownTime(BossTownData& bossTown, double secondsToAdd) const;
-    /// The same for the town that is open.
+    /// Gives more time to the boss town that is open.
     void AddBossTownTimeToCurrentTown(double secondsToAdd) const;
 
     /// Throws when the level pays nothing, or has paid in this run.

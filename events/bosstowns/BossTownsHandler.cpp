@@ -25,13 +25,13 @@ BossTownsHandler::Follower::Follower(TownData& town, BossTownData& record, const
     // Before anything can begin a run: it would be over at once.
     fillFromConfiguration();
 
-    town.addObserver(TownData::ObservableOptions::TownLevel, this, &Follower::updateLevels);
+    town.Level.observe(this, &Follower::updateLevels);
     using Options = BossTownData::ObservableOptions;
     for (const QString& option :
          {Options::RewardClaimedChange, Options::CurrentInfinitRewardLevelCondition, Options::NextSettingUnlocked})
         record.addObserver(option, this, &Follower::countRewardsToClaim);
     for (ProducerData* producer : town.GetProducerDatas())
-        producer->addObserver(ProducerData::ObservableOptions::OutputLevel, this, &Follower::checkBegin);
+        producer->OutputLevel.observe(this, &Follower::checkBegin);
     updateLevels();
     checkBegin();
 }

@@ -10,7 +10,7 @@ void AccountNotification::Construct(KingdomDataRepository& kingdom) {
         _waiting = !account.AccountViewOpened;
         emit waitingChanged();
     };
-    account.addObserver(AccountData::ObservableOptions::AccountViewOpened, *this, show);
+    account.AccountViewOpened.observe(*this, show);
     show();
 }
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Who the player is: the alias that others see, and the id and the PIN that lead to this kingdom.
+/// The player's alias, which others see, and the id and the PIN that lead to this kingdom.
 ScreenSheet {
     id: screen
 

@@ -16,7 +16,7 @@ struct ChatItemArgs {
     Q_PROPERTY(QString emoji MEMBER Emoji)
     Q_PROPERTY(QString dateString MEMBER DateString)
 public:
-    /// The same whether the message comes live or with the history.
+    /// An id that is the same whether the message comes live or with the history.
     QString MessageId;
     bool IsMyMessage = false;
     QString MessengerName;

@@ -83,7 +83,7 @@ public:
 
     Async<SeasonResponse> GetCurrentSeason();
     Async<SeasonResponse> GetSeason(int seasonID);
-    /// Those that start then or later.
+    /// The seasons that start then or later.
     Async<SeasonResponse> GetAllSeasons(double seasonStartTicks);
     /// For operators. Refused when the id is taken.
     Async<SeasonResponse> AddSeason(int seasonID, double seasonStart, double seasonEnd, const QString& reward);

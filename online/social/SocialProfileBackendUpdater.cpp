@@ -29,7 +29,7 @@ void SocialProfileBackendUpdater::Initialize() {
     const auto markDirty = [this] { _dirty = true; };
     _alias.addObserver(PlayerAliasViewModel::PropertyNames::PlayerName, *this, markDirty);
     _alias.addObserver(PlayerAliasViewModel::PropertyNames::ImageKey, *this, markDirty);
-    _kingdom.addObserver(KingdomData::ObservableOptions::Level, *this, markDirty);
+    _kingdom.Level.observe(*this, markDirty);
     _routines.start(uploadPeriodically());
 }
 

@@ -11,9 +11,8 @@ namespace Quillmere {
 AttributionTracking::AttributionTracking(KingdomDataRepository& kingdom, MessagingService& messages,
                                          AttributionTracker& tracker) {
     Log::info("AttributionTracking");
-    kingdom.Data().addObserver(KingdomData::ObservableOptions::Level, *this, [&] {
-        tracker.Track(LevelAchievedAttributionTrackable{kingdom.Data().PureKingdomLevel()});
-    });
+    kingdom.Data().Level.observe(
+        *this, [&] { tracker.Track(LevelAchievedAttributionTrackable{kingdom.Data().PureKingdomLevel()}); });
     _lessons = messages.subscribe(TutorialEvents::TutorialStepFinished, [&tracker](const TutorialData&) {
         tracker.Track(TutorialDoneAttributionTrackable{});
     });

@@ -27,11 +27,11 @@ public:
         supplier.addObserver(Producer::TotalProductOutput, this, &PathObserver::distribute);
         consumer.addObserver(Producer::InputRequestAmount + enumName(path.Products.InputProduct), this,
                              &PathObserver::distribute);
-        supplier.addObserver(Producer::WorkerLevel, this, &PathObserver::enable);
-        consumer.addObserver(Producer::WorkerLevel, this, &PathObserver::enable);
+        supplier.WorkerLevel.observe(this, &PathObserver::enable);
+        consumer.WorkerLevel.observe(this, &PathObserver::enable);
         // The first worker delivers, even where workers add nothing to the output.
-        supplier.addObserver(Producer::WorkerLevel, this, &PathObserver::distribute);
-        supplier.addObserver(Producer::OutputLevel, this, &PathObserver::checkPrecursors);
+        supplier.WorkerLevel.observe(this, &PathObserver::distribute);
+        supplier.OutputLevel.observe(this, &PathObserver::checkPrecursors);
     }
 
     void update() {

@@ -63,7 +63,7 @@ public:
 
     /// None when the town has no such path.
     ProductionPathData* GetPath(PathProductPair products) const;
-    /// Those that deliver the product, in the order in which they were added.
+    /// The producers that deliver the product, in the order in which they were added.
     const Paths& GetPathsOf(ProductType product) const;
     const std::vector<std::unique_ptr<ProductionPathData>>& GetAllPathData() const { return _paths; }
 

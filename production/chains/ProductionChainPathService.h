@@ -18,11 +18,11 @@ public:
     ProductionChainPathService(const TownTemplateRepository& towns, const ProducerTemplateRepository& producers)
         : _towns(towns), _producers(producers) {}
 
-    /// Those that the producer is supplied by, in the order of its inputs.
+    /// The suppliers of the producer, in the order of its inputs.
     Producers GetProducerPrecursorsInProductionChain(const ProducerData& producer) const;
-    /// Those that it supplies.
+    /// The producers that it supplies.
     Producers GetProducerSuccessorsInProductionChain(const ProducerData& producer) const;
-    /// Those that supply nobody, in the order of the town's layout.
+    /// The producers that supply no other, in the order of the town's layout.
     Producers GetTownEndProducers(const TownData& town) const;
 
     /// Notes on the path's last producer whether all its suppliers are built.

@@ -19,9 +19,9 @@ bool isOpen(const TradeRoadData& road) {
 class TradeRoadCreationService::RoadObserver : public Listener {
 public:
     RoadObserver(TradeRoadData& road, const TradeCalculationService& trade) : _road(road), _trade(trade) {
-        road.addObserver(TradeRoadData::ObservableOptions::TradeBonus, this, &RoadObserver::calculateBonus);
+        road.TradeBonus.observe(this, &RoadObserver::calculateBonus);
         for (TownData* town : {&road.StartTown, &road.EndTown})
-            town->TownBuildData->addObserver(TownBuildData::ObservableOptions::Built, this, &RoadObserver::enable);
+            town->TownBuildData->Built.observe(this, &RoadObserver::enable);
     }
 
 private:

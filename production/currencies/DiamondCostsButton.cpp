@@ -19,7 +19,7 @@ void DiamondCostsButton::Construct(KingdomDataRepository& kingdom, NavigationSer
 }
 
 void DiamondCostsButton::started() {
-    _kingdom->addObserver(KingdomData::ObservableOptions::HardCurrency, this, &DiamondCostsButton::checkStock);
+    _kingdom->HardCurrencyStock.observe(this, &DiamondCostsButton::checkStock);
     showCosts();
 }
 

@@ -15,7 +15,7 @@ public:
     /// A countdown such as 01:02:05, with days in front when there are any.
     /// Hours are left out when there are none, unless they are forced.
     QString FormatTime(std::chrono::milliseconds span, bool forceHourDigits = false) const;
-    /// The same, but above a week only the days: "> 8 days".
+    /// Formats a time span; above a week it gives only the days: "> 8 days".
     QString FormatTime(double seconds, bool forceHourDigits = false) const;
 
     enum DateTimeUnit {

@@ -24,7 +24,7 @@ void ProducerService::HandleProducerProduction(ProducerData& producer, float del
     producer.CurrentLabour = labour;
 }
 
-/// Whoever listens still sees the labour of the last frame. What a tick pays is read after they have run. Work never
+/// Listeners still see the labour of the last frame. What a tick pays is read after they have run. Work never
 /// costs anything, whatever the formulas say.
 void ProducerService::addCurrencyOnTick(ProducerData& producer, double ticks) const {
     _messager.Broadcast(ProducerEvents::ProducerTickFinished, producer);

@@ -36,7 +36,7 @@ TEST_F(ProducerServiceTest, PaysAllTicksOfAFrameTogether) {
     const auto subscription = world.messager.subscribe(ProducerEvents::ProducerTickFinished,
                                                        [&](ProducerData&) { heard.push_back("broadcast"); });
     farm->OnTickFinished.add(*this, [&] { heard.push_back("tick at " + std::to_string(int(farm->CurrentLabour))); });
-    farm->addObserver(ProducerData::ObservableOptions::CurrentLabour, this, &ProducerServiceTest::hearLabour);
+    farm->CurrentLabour.observe(this, &ProducerServiceTest::hearLabour);
     town->addObserver(TownData::ObservableOptions::MoneyAdded, this, &ProducerServiceTest::hearMoney);
     town->addObserver(TownData::ObservableOptions::GloryAdded, this, &ProducerServiceTest::hearGlory);
     work(0.35f);

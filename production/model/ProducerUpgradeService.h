@@ -26,7 +26,7 @@ public:
 
     /// Looks up what the next output level costs, and whether the town has that much.
     void CheckOutputLevelUpgradeCosts(ProducerData& producer) const;
-    /// The same for a price that is known, as every payment asks all producers of the town.
+    /// Compares only the known price with the money, for every payment asks all producers of the town.
     void CheckOutputLevelUpgradePossible(ProducerData& producer) const;
 
 private:

@@ -13,7 +13,7 @@ struct ActionEventBonus {
     double BestProducerGloryBonus = 0;
 };
 
-/// Whoever runs the action events. Without one there is never a bonus.
+/// Tells the bonus of a running action event. Without an implementation there is never one.
 class ActionEventBonuses {
 public:
     virtual ~ActionEventBonuses() = default;
@@ -22,7 +22,7 @@ public:
     virtual ActionEventBonus current() const = 0;
 };
 
-/// Whoever knows the blueprints. Without one nobody is boosted.
+/// Tells the boost of finished blueprints. Without an implementation there is none.
 class ProducerBoosts {
 public:
     virtual ~ProducerBoosts() = default;

@@ -15,7 +15,7 @@ public:
 
     /// What the town earns while it is not open: its producers without tapping.
     void CalculateProductionPerSecond(TownData& town) const;
-    /// The same for all towns.
+    /// Computes it for all towns.
     void CalculateProductionPerSecond() const;
     std::vector<TownData*> GetBuiltTownsExceptCurrent() const;
     /// Back to level 0 and what the town had at its start. Its producers are reset by themselves.

@@ -5,7 +5,8 @@
 
 namespace Quillmere {
 
-/// Whoever knows which blueprints the player has finished. Without one no producer gets its third look, or its star.
+/// Tells which blueprints the player has finished. Without an implementation no producer gets its third look or its
+/// star.
 class FinishedBluePrints {
 public:
     /// Which of a producer's levels for a new look needs the blueprint, too.

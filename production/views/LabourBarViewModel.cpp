@@ -9,8 +9,7 @@
 namespace Quillmere {
 
 void LabourBarViewModel::started() {
-    _town->ObjectSelectionData->addObserver(ObjectSelectionData::ObservableOptions::ObjectSelected, this,
-                                            &LabourBarViewModel::followSelection);
+    _town->ObjectSelectionData->SelectedObject.observe(this, &LabourBarViewModel::followSelection);
     _barFillTween = stage()
                         .frames()
                         .tweens()

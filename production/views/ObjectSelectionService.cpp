@@ -7,7 +7,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Who is replaced by another object is not asked.
+/// A selected object is not asked whether it may be replaced by another one.
 bool isAllowed(ISelectableObject* selectable, const ObjectSelectionData& selection) {
     if (selectable) {
         const auto* conditional = dynamic_cast<IConditionalSelectableObject*>(selectable);

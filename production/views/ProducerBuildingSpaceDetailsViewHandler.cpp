@@ -26,7 +26,7 @@ bool ProducerBuildingSpaceDetailsViewHandler::suits(const ProducerData& data) co
 
 void ProducerBuildingSpaceDetailsViewHandler::addDataObserver() {
     ProducerDetailsViewHandler::addDataObserver();
-    producer->addObserver(Options::OutputLevel, this, &ProducerBuildingSpaceDetailsViewHandler::onOutputLevelChange);
+    producer->OutputLevel.observe(this, &ProducerBuildingSpaceDetailsViewHandler::onOutputLevelChange);
 }
 
 void ProducerBuildingSpaceDetailsViewHandler::removeDataObserver() {

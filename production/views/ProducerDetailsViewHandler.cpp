@@ -43,7 +43,7 @@ void ProducerDetailsViewHandler::bind(ProducerData& selected) {
 }
 
 void ProducerDetailsViewHandler::addDataObserver() {
-    producer->addObserver(Options::OutputLevelUpgradePossible, this, &ProducerDetailsViewHandler::showPrice);
+    producer->OutputLevelUpgradePossible.observe(this, &ProducerDetailsViewHandler::showPrice);
 }
 
 void ProducerDetailsViewHandler::removeDataObserver() {

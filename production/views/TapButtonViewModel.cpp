@@ -9,8 +9,7 @@
 namespace Quillmere {
 
 void TapButtonViewModel::started() {
-    _town->ObjectSelectionData->addObserver(ObjectSelectionData::ObservableOptions::ObjectSelected, this,
-                                            &TapButtonViewModel::followSelection);
+    _town->ObjectSelectionData->SelectedObject.observe(this, &TapButtonViewModel::followSelection);
     followSelection();
 }
 

@@ -6,8 +6,7 @@
 namespace Quillmere {
 
 void TownSelectedObjectDetailsViewModel::started() {
-    townData->ObjectSelectionData->addObserver(ObjectSelectionData::ObservableOptions::ObjectSelected, this,
-                                               &TownSelectedObjectDetailsViewModel::check);
+    townData->ObjectSelectionData->SelectedObject.observe(this, &TownSelectedObjectDetailsViewModel::check);
     check();
 }
 

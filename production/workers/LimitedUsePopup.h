@@ -21,7 +21,6 @@ class LimitedUsePopup : public PopupViewModel {
     Q_PROPERTY(int usesLeft READ usesLeft NOTIFY offerChanged)
     Q_PROPERTY(double diamondCosts READ diamondCosts NOTIFY offerChanged)
 public:
-    UsageType GetUsageType() const { return _usageType; }
     QString usageName() const { return enumName(_usageType); }
     int usesLeft() const { return _offer.usesLeft; }
     /// 0 when it is free.

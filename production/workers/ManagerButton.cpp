@@ -73,8 +73,7 @@ void DistributeWorkersButton::Construct(TownData& here, const DistributeWorkersS
 
 void DistributeWorkersButton::created() {
     follow(TownData::ObservableOptions::DistributeWorkersUnlocked);
-    town->WorkerManagerData->addObserver(WorkerManagerData::ObservableOptions::BonusActive, this,
-                                         &DistributeWorkersButton::showBonus);
+    town->WorkerManagerData->BonusActive.observe(this, &DistributeWorkersButton::showBonus);
     showBonus();
 }
 

@@ -14,7 +14,7 @@ struct ManagerPlan;
 class ManagerPlanPopup : public UseManagerPopup {
     Q_OBJECT
     QML_ANONYMOUS
-    /// Whom the plan helps (`producerType`) and with how much (`gain`), the smallest gain first.
+    /// The producers that gain by the plan (`producerType`) and how much (`gain`), the smallest gain first.
     Q_PROPERTY(QVariantList entries MEMBER _entries NOTIFY planned)
     Q_PROPERTY(QString costs MEMBER _costs NOTIFY planned)
 

@@ -125,7 +125,7 @@ private:
         return true;
     }
 
-    /// Who isn't built yet has no efficiency of its own, and will have the supplies that it needs.
+    /// A producer that is not built yet has no efficiency of its own, so it counts as fully supplied.
     double output(const SimulatedProducer& producer) const {
         const ProducerData& data = *producer.data;
         return _outputs.CalculateConsistentProductOutput(data, level(producer), data.WorkersSpent,

@@ -43,7 +43,7 @@ void WorkerManagerService::CheckBonus(WorkerManagerData& manager) const {
 void WorkerManagerBonusChecker::Initialize() {
     _towns = _kingdom.Data().GetTownDatas();
     for (const TownData* town : _towns) {
-        town->WorkerManagerData->addObserver(WorkerManagerData::ObservableOptions::BonusExiresAt, *this, [this, town] {
+        town->WorkerManagerData->BonusExiresAt.observe(*this, [this, town] {
             check(*town);
             watchNextTown();
         });

@@ -34,7 +34,7 @@ public:
     QStringList Ids() const;
     /// The lowest level that was not claimed yet; none when all were.
     Achievement* LoadNext(const QString& id) const;
-    /// The same, or the highest level when all were claimed.
+    /// The next level to claim, or the highest one when all were claimed.
     Achievement* LoadLast(const QString& id) const;
     /// Of the first level; -1 when there is no such goal.
     double ProgressOf(const QString& id) const;

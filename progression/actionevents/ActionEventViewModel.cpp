@@ -29,8 +29,7 @@ void ActionEventViewModel::Construct(TownData& town, ActionEventsRepository& rep
 }
 
 void ActionEventViewModel::started() {
-    _town->ObjectSelectionData->addObserver(ObjectSelectionData::ObservableOptions::ObjectSelected, this,
-                                            &ActionEventViewModel::showDisplay);
+    _town->ObjectSelectionData->SelectedObject.observe(this, &ActionEventViewModel::showDisplay);
     _repository->addObserver(ActionEventsRepository::ObservableOptions::EventChange, this,
                              &ActionEventViewModel::follow);
     follow();

@@ -14,8 +14,7 @@ void ActionEventsHandler::Initialize() {
     _eventfulDays.OnBonusTimeExtended.add(*this, [this](auto&&...) {
         if (!_events.HasEvent()) _nextEventTime = 0;
     });
-    _kingdom.Data().LoadedScenesData->addObserver(LoadedScenesData::ObservableOptions::TownLoaded, this,
-                                                  &ActionEventsHandler::followTown);
+    _kingdom.Data().LoadedScenesData->CurrentTown.observe(this, &ActionEventsHandler::followTown);
     constexpr auto gate = UnlockConditionType::ActionEventsCondition;
     _gate = _gates.GetUnlockConditionByUnlockConditionType(gate);
     if (!_gate) return;

@@ -25,10 +25,9 @@ TutorialNews::TutorialNews(KingdomDataRepository& kingdom, TutorialService& tuto
                            .Look = "GoalPanel.qml"})),
       _stepFinished(
           messages.subscribe(TutorialEvents::TutorialStepFinished, [this](const TutorialData&) { followKeyStep(); })) {
-    using Options = TutorialsData::ObservableOptions;
     TutorialsData& steps = *kingdom.Data().TutorialsData;
-    steps.addObserver(Options::CurrentKeyTutorialChanged, this, &TutorialNews::followKeyStep);
-    steps.addObserver(Options::LastTutorialReward, this, &TutorialNews::showReward);
+    steps.CurrentKeyTutorial.observe(this, &TutorialNews::followKeyStep);
+    steps.LastTutorialReward.observe(this, &TutorialNews::showReward);
     followKeyStep();
 }
 

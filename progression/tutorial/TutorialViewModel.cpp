@@ -31,9 +31,8 @@ void TutorialViewModel::makeParts(const TutorialPartKinds& kinds) {
 }
 
 void TutorialViewModel::started() {
-    using Options = TutorialData::ObservableOptions;
-    _step->addObserver(Options::ActiveChanged, this, &TutorialViewModel::followActive);
-    _step->addObserver(Options::SolvedChanged, this, &TutorialViewModel::followSolved);
+    _step->Active.observe(this, &TutorialViewModel::followActive);
+    _step->Solved.observe(this, &TutorialViewModel::followSolved);
     if (!_step->Solved || !_display.CloseOnSolved) return followActive();
     _step->InvokedBefore = true;
     hideAndDestroy();

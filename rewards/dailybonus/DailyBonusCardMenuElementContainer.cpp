@@ -47,8 +47,8 @@ QQuickItem& DailyBonusCardMenuElementContainer::elementOf(const DailyBonusData::
 
 void DailyBonusCardMenuElementContainer::follow(DailyBonusCardData& card) {
     using Options = DailyBonusCardData::ObservableOptions;
-    card.addObserver(Options::RewardsClaimedAmount, this, &DailyBonusCardMenuElementContainer::update);
-    card.addObserver(Options::Expired, this, &DailyBonusCardMenuElementContainer::update);
+    card.RewardsClaimedAmount.observe(this, &DailyBonusCardMenuElementContainer::update);
+    card.Expired.observe(this, &DailyBonusCardMenuElementContainer::update);
 }
 
 }

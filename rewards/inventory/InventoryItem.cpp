@@ -29,7 +29,7 @@ void InventoryItem::Construct(InventoryService& inventory, const InventoryItemTe
 }
 
 void InventoryItem::created() {
-    _inventory->GetDataOf(_type).addObserver(InventoryItemData::ObservableOptions::Amount, this, &InventoryItem::count);
+    _inventory->GetDataOf(_type).Amount.observe(this, &InventoryItem::count);
     count();
 }
 

@@ -27,9 +27,8 @@ void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTempl
 
 void LevelUpBonusNotifier::started() {
     _gate = _gates->whenOpen(UnlockConditionType::LevelUpBoniCondition, [this] {
-        _town->addObserver(TownData::ObservableOptions::TownLevel, this, &LevelUpBonusNotifier::check);
-        _town->LevelUpBonusData->addObserver(TownLevelUpBonusData::ObservableOptions::LevelOfLastBonus, this,
-                                             &LevelUpBonusNotifier::check);
+        _town->Level.observe(this, &LevelUpBonusNotifier::check);
+        _town->LevelUpBonusData->LevelOfLastBonus.observe(this, &LevelUpBonusNotifier::check);
         check();
     });
 }
@@ -53,7 +52,7 @@ void LevelUpBonusNotifier::openPopup() {
 void LevelUpBonusNotifier::withdraw() { _notifications->RemoveDisplayRequestedNotification(_request); }
 
 void LevelUpNotification::Construct(TownData& town) {
-    town.addObserver(TownData::ObservableOptions::TownLevel, *this, [this, &town] {
+    town.Level.observe(*this, [this, &town] {
         if (town.LevelUpBonusData->LevelOfLastBonus < town.Level) emit bonusGrown();
     });
 }

@@ -21,7 +21,7 @@ void LevelUpPopupViewModel::Construct(TownData& town, const LevelUpBonusService&
 }
 
 void LevelUpPopupViewModel::started() {
-    _town->addObserver(TownData::ObservableOptions::TownLevel, this, &LevelUpPopupViewModel::onLevelChange);
+    _town->Level.observe(this, &LevelUpPopupViewModel::onLevelChange);
     showOffer();
 }
 

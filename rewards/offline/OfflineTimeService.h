@@ -27,7 +27,7 @@ public:
 
     /// Pays the town what was put aside.
     void GrantEarnings(TownData& town) const;
-    /// The same, raised by the factor for watching an advert.
+    /// Pays what was put aside, raised by the factor for watching an advert.
     void GrantEarningsWithAdBonus(TownData& town);
     /// Whether this is worth telling: the player was away for a while and has earned something.
     bool ShouldShowPopup(const OfflineTimeData& earnings) const;

@@ -18,8 +18,7 @@ TownProductionHandler::TownProductionHandler(KingdomDataRepository& kingdom, con
     : _kingdom(kingdom.Data()), _towns(towns), _offlineTime(offlineTime), _frames(frames) {}
 
 void TownProductionHandler::Initialize() {
-    _kingdom.LoadedScenesData->addObserver(LoadedScenesData::ObservableOptions::TownLoaded, this,
-                                           &TownProductionHandler::fillTownsList);
+    _kingdom.LoadedScenesData->CurrentTown.observe(this, &TownProductionHandler::fillTownsList);
     fillTownsList();
     _towns.CalculateProductionPerSecond();
 }

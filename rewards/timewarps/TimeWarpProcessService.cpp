@@ -87,7 +87,7 @@ void TimeWarpProcessService::offer(const TimeWarp& warp) {
     _inventory.SetItemCurrentlyUsed(warp.Item);
 }
 
-/// Whoever pays diamonds owns an item until the towns are paid: a game that ends meanwhile loses nothing,
+/// Diamonds buy an item, which the player owns until the towns are paid: a game that ends meanwhile loses nothing,
 /// nor does a town that is reset and so earns nothing.
 void TimeWarpProcessService::useItem(const TimeWarp& warp, bool bought) {
     if (bought) _inventory.Add(warp.Item, 1);

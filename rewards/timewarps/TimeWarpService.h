@@ -28,7 +28,7 @@ public:
 
     /// Seconds until the town has earned this much more, with what its next levels pay. Infinite when it earns nothing.
     double CalculateTime(const TownData& town, double money) const;
-    /// The same for what the producer's next upgrade lacks.
+    /// Seconds until the town can pay the producer's next upgrade.
     double CalculateTime(const TownData& town, const ProducerData& producer) const;
 
 private:

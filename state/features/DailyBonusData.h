@@ -79,7 +79,7 @@ public:
     const Cards& BoughtDailyBonusCards() const { return _bought; }
     void AddBoughtBonusCards(const Cards& cards);
     void RemoveBoughtBonusCards(const Cards& cards);
-    /// Those of the last change.
+    /// The cards that the last change added or removed.
     const Cards& BoughtDailyBonusCardsAdded() const { return _added; }
     const Cards& BoughtDailyBonusCardsRemoved() const { return _removed; }
 

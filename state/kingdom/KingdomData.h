@@ -31,7 +31,7 @@ public:
     Observable<double> TownBuildCurrencyAmount{this, ObservableOptions::TownBuildCurrencyAmount};
     /// The sum of the levels of all built towns.
     Observable<int> Level{this, ObservableOptions::Level};
-    /// The same without the boss towns.
+    /// The level without the boss towns.
     int PureKingdomLevel() const;
     Observable<int> ActionEventsPlayed{this, ObservableOptions::ActionEventsPlayed};
     double TapButtonTapped = 0;

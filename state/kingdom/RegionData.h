@@ -22,7 +22,7 @@ public:
 
     RegionName RegionID = RegionName::Undefinied;
     KingdomData* ParentData = nullptr;
-    /// Those that are built.
+    /// The number of towns that are built.
     Observable<int> CurrentNumberOfTowns{this, ObservableOptions::CurrentNumberOfTowns};
 
     OrderedMap<QString, std::shared_ptr<TownData>> Towns;

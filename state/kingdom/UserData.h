@@ -125,7 +125,7 @@ struct BluePrintData {
     static constexpr RecordLayout Layout{"BluePrintData", 1};
 
     QString Id;
-    /// Those that were found, by their number.
+    /// The parts that were found, by their number.
     OrderedMap<int, BluePrintPartData> Parts;
     bool Claimed = false;
     /// When the assembly ends.

@@ -30,7 +30,7 @@ TEST_F(DataSaveHandlerTest, SavesAllRecordsInTheirOrder) {
     const auto document = sent();
     for (const auto& [key, text] : document->Data)
         keys << key;
-    // Those that nobody asked for are left as they were downloaded; only the rating always comes along.
+    // Records that nobody asked for are left as they were downloaded; only the rating always comes along.
     EXPECT_EQ(keys, QStringList({"KingdomData", "LoadedScenes", "TutorialsData", "RegionDatas", "ObjectSelectionDatas",
                                  "CameraSaveDatas", "TownDatas", "RatingData"}));
     game.backend.failure = RequestError("no way");

@@ -12,6 +12,4 @@ void BackActionRegistrar::disabled() {
         _backActions->RemoveBackAction(this, &BackActionRegistrar::back);
 }
 
-void BackActionRegistrar::performBackAction() { _backActions->PerformBackAction(); }
-
 }

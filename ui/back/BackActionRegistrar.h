@@ -13,9 +13,6 @@ class BackActionRegistrar : public Component {
 public:
     void Construct(BackActionService& backActions) { _backActions = &backActions; }
 
-    /// For back buttons on the screen: the same as the key.
-    Q_INVOKABLE void performBackAction();
-
 signals:
     void back();
 

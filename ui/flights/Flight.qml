@@ -6,7 +6,7 @@ Swarm {
     id: swarm
 
     property real size: 38
-    /// Whoever waits for the flight is told when the last particle has arrived.
+    /// Whether the owner of the flight is told when the last particle has arrived.
     property bool arrives: true
     property int particles: flight.amount
     readonly property real lifetime: flight.particleLifetime * 1000

@@ -25,7 +25,7 @@ protected:
 private:
     void checkDisplayNotifications();
     void dropWhatIsOver();
-    /// Those that the room suffices for: urgent ones first, then in the order in which they came.
+    /// The notifications that there is room for: urgent ones first, then in the order in which they came.
     std::vector<NotificationsData::Request> wantedRequests() const;
     void display(const NotificationsData::Request& request);
     void arrange();

@@ -34,7 +34,7 @@ signals:
 protected:
     /// What the back key does.
     virtual void back() { close(); }
-    /// Who closes it a second time, or agrees meanwhile, comes too late.
+    /// A second close, or a submit after it, does nothing.
     bool isClosing() const { return _closing; }
 
 private:

@@ -13,7 +13,7 @@ class SwipeDetector : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(float dragThreshold MEMBER _dragThreshold)
-    /// Who drags the world means no swipe. With this, only those count that begin this near to the left edge, as a
+    /// A drag of the world is no swipe. With this, only swipes count that begin this near to the left edge, as a
     /// share of the screen's width, and not on the interface.
     Q_PROPERTY(float edge MEMBER _edge)
 public:

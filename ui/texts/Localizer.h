@@ -10,7 +10,7 @@
 namespace Quillmere {
 
 /// The game's texts in the player's language.
-/// Those that came with the game answer at once, until the newest ones are known and it is ready.
+/// The shipped texts answer at once, until the newest ones are known and it is ready.
 class Localizer {
 public:
     using Texts = OrderedMap<QString, QString>;

@@ -130,7 +130,7 @@ Async<std::invoke_result_t<Read, QByteArray>> TranslationModule::ask(QString pat
     }
 }
 
-/// Those of the last download, or else those that came with the game.
+/// The texts of the last download, or else the shipped ones.
 TranslationModule::Texts TranslationModule::heldTexts() const {
     try {
         if (_folder.has(cacheName)) return Texts::read(_folder.read(cacheName));

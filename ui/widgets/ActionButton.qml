@@ -8,7 +8,7 @@ Pressable {
     property string text
     /// A small line about what it brings.
     property string note
-    /// Who or what does it. Stands before the price.
+    /// The icon of who or what does the work. Stands before the price.
     property string portrait
     property string icon
     property string price

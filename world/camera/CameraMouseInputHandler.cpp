@@ -8,10 +8,10 @@ CameraMouseInputHandler::CameraMouseInputHandler(const Settings& settings, Mouse
                                                  const InputHandler& pointer, CameraPointerInputHandler& camera)
     : _settings(settings), _mouse(mouse), _pointer(pointer), _camera(camera) {
     using Options = MouseInputHandler::ObservableOptions;
-    mouse.addObserver(Options::MouseWheelScrolling, this, &CameraMouseInputHandler::onWheelScrolling);
-    mouse.addObserver(Options::MouseWheelScrollDelta, this, &CameraMouseInputHandler::onWheelDelta);
+    mouse.MouseWheelScrolling.observe(this, &CameraMouseInputHandler::onWheelScrolling);
+    mouse.MouseWheelDelta.observe(this, &CameraMouseInputHandler::onWheelDelta);
     mouse.addObserver(Options::LeftMouseButtonDragging, this, &CameraMouseInputHandler::onButtonDragging);
-    mouse.addObserver(Options::MousePosition, this, &CameraMouseInputHandler::onMousePosition);
+    mouse.MousePosition.observe(this, &CameraMouseInputHandler::onMousePosition);
 }
 
 void CameraMouseInputHandler::onWheelScrolling() {

@@ -70,7 +70,7 @@ void CameraMoveHandler::setTargetPosition(const QVector3D& position) {
     _targetPosition = position;
     OnTargetPositionChange();
     _currentTween.kill();
-    // Whoever was told may have sent the camera elsewhere meanwhile.
+    // A listener may have sent the camera elsewhere.
     if (_tweenSpeed <= 0) return _camera.setLookAtTarget(_targetPosition);
     _currentTween = _tweens
                         .start<QVector3D>(*this, _camera.lookAtTarget(), _targetPosition, _tweenSpeed,

@@ -9,10 +9,10 @@ CameraTouchInputHandler::CameraTouchInputHandler(const Settings& settings, Touch
                                                  const InputHandler& pointer, CameraPointerInputHandler& camera)
     : _settings(settings), _touch(touch), _pointer(pointer), _camera(camera) {
     using Options = TouchInputHandler::ObservableOptions;
-    touch.addObserver(Options::Swiping, this, &CameraTouchInputHandler::onSwiping);
+    touch.SwipingWithOneFinger.observe(this, &CameraTouchInputHandler::onSwiping);
     touch.addObserver(Options::TwoFingerPinchMagnitudeDelta, this, &CameraTouchInputHandler::onPinchDelta);
-    touch.addObserver(Options::SwipePointerPosition, this, &CameraTouchInputHandler::onSwipePosition);
-    touch.addObserver(Options::Pinching, this, &CameraTouchInputHandler::onPinching);
+    touch.SwipePointerPosition.observe(this, &CameraTouchInputHandler::onSwipePosition);
+    touch.PinchingWithTwoFingers.observe(this, &CameraTouchInputHandler::onPinching);
 }
 
 void CameraTouchInputHandler::onSwiping() {

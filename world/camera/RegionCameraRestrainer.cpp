@@ -17,8 +17,7 @@ void RegionCameraRestrainer::Construct(RegionViewCameraHandler& camera, BossTown
 void RegionCameraRestrainer::started() {
     check();
     for (const auto& bossTown : _bossTowns->Data().Data())
-        bossTown->addObserver(BossTownData::ObservableOptions::NextSettingUnlocked, this,
-                              &RegionCameraRestrainer::check);
+        bossTown->NextSettingUnlocked.observe(this, &RegionCameraRestrainer::check);
 }
 
 bool RegionCameraRestrainer::isReachable(const QString& region) const {

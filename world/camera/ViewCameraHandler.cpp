@@ -32,12 +32,12 @@ void ViewCameraHandler::restore() {
 
 void ViewCameraHandler::observeZoom() {
     _parts.pointer.addObserver(Options::ZoomDelta, this, &ViewCameraHandler::onZoomDelta);
-    _parts.pointer.addObserver(Options::Zooming, this, &ViewCameraHandler::onZooming);
+    _parts.pointer.Zooming.observe(this, &ViewCameraHandler::onZooming);
 }
 
 void ViewCameraHandler::observeDragging() {
     _parts.pointer.addObserver(Options::IsDragTargetDelta, this, &ViewCameraHandler::onDragTargetDelta);
-    _parts.pointer.addObserver(Options::Dragging, this, &ViewCameraHandler::onDragging);
+    _parts.pointer.Dragging.observe(this, &ViewCameraHandler::onDragging);
 }
 
 void ViewCameraHandler::MoveTo(const QVector3D& position, float seconds, const QEasingCurve& ease) {

@@ -7,8 +7,7 @@
 namespace Quillmere {
 
 void TapCircleCanvasViewModel::started() {
-    _input->addObserver(InputHandler::ObservableOptions::SelectionPointerDownPosition, this,
-                        &TapCircleCanvasViewModel::onSinglePointerDown);
+    _input->SelectionPointerDownPosition.observe(this, &TapCircleCanvasViewModel::onSinglePointerDown);
 }
 
 void TapCircleCanvasViewModel::onSinglePointerDown() {

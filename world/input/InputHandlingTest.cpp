@@ -142,7 +142,7 @@ TEST_F(InputHandlingTest, scrollingEndsATenthOfASecondAfterTheWheel) {
         MouseInputHandler* handler;
     } watcher;
     watcher.deltas = &deltas, watcher.handler = &mouse;
-    mouse.addObserver(MouseInputHandler::ObservableOptions::MouseWheelScrollDelta, &watcher, &Watcher::note);
+    mouse.MouseWheelDelta.observe(&watcher, &Watcher::note);
     turnWheel(1);
     EXPECT_TRUE(mouse.MouseWheelScrolling);
     pass(0.08);

@@ -8,7 +8,7 @@ namespace Quillmere {
 RegionDataCreationService::RegionDataCreationService(KingdomDataRepository& kingdom, RegionDatasRepository& repository,
                                                      const RegionTownsService& towns)
     : _kingdom(kingdom.Data()), _repository(repository), _towns(towns) {
-    kingdom.Data().addObserver(KingdomData::ObservableOptions::Level, this, &RegionDataCreationService::countTowns);
+    kingdom.Data().Level.observe(this, &RegionDataCreationService::countTowns);
 }
 
 RegionData& RegionDataCreationService::Create(KingdomData& parent, RegionName regionContent) {

@@ -30,7 +30,7 @@ public:
     /// Watches a construction until it is ready.
     void StartCheckBuildingFinished(TownData& town);
     void FinishBuildingTown(TownData& town) const;
-    /// Whoever calls this has taken the diamonds.
+    /// The caller has taken the diamonds already.
     void FinishBuildingTownWithDiamonds(TownData& town) const;
 
     bool HasTownBuildingSpaceBuiltNeighbors(const TownData& town) const;

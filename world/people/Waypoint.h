@@ -19,7 +19,7 @@ struct Path {
     std::vector<const Waypoint*> Waypoints;
 
     std::vector<QVector3D> CreateActualPath(Random& random) const;
-    /// The same waypoints, in the same or in opposite order.
+    /// Whether the path has the same waypoints, in the same or in opposite order.
     bool IsEqual(const Path* path, bool backward) const;
     bool IsReverse(const Path* path) const { return IsEqual(path, true); }
 };

@@ -25,9 +25,9 @@ void ProducerViewModel::Construct(const Services& services, BuildingViewModelHan
     _producerData = town().GetProducerDataOfLocation(_producerType);
     if (!_producerData) throw std::logic_error("The town has no producer " + _name.toStdString());
 
-    _producerData->addObserver(Options::OutputLevel, this, &ProducerViewModel::onOutputLevelChange);
-    _producerData->addObserver(Options::WorkerLevel, this, &ProducerViewModel::onWorkerLevelChange);
-    _producerData->addObserver(Options::TapFactor, this, &ProducerViewModel::updateTapFactor);
+    _producerData->OutputLevel.observe(this, &ProducerViewModel::onOutputLevelChange);
+    _producerData->WorkerLevel.observe(this, &ProducerViewModel::onWorkerLevelChange);
+    _producerData->TapFactor.observe(this, &ProducerViewModel::updateTapFactor);
     _producerData->addObserver(Options::TotalProductionEfficiency, this, &ProducerViewModel::updateTapFactor);
     updateTapFactor();
     buildings.AddProducerViewModel(_producerType, *this);
@@ -39,8 +39,8 @@ void ProducerViewModel::started() {
     _producerBuildCosts = _config->ProducerMoneyCost(*_producerData, 0);
     if (_bluePrints) _bluePrints->OnClaim.add(this, &ProducerViewModel::onBluePrintClaimed);
     if (isBuilt()) checkVisualUpgrade(false);
-    _producerData->addObserver(Options::OutputLevelUpgradePossible, this, &ProducerViewModel::checkProducerBuildable);
-    _producerData->addObserver(Options::PrecursorProducersAreBuilt, this, &ProducerViewModel::checkProducerBuildable);
+    _producerData->OutputLevelUpgradePossible.observe(this, &ProducerViewModel::checkProducerBuildable);
+    _producerData->PrecursorProducersAreBuilt.observe(this, &ProducerViewModel::checkProducerBuildable);
     checkProducerBuildable();
     updateMarkers();
 }

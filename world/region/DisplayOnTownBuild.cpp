@@ -7,7 +7,7 @@ namespace Quillmere {
 void DisplayOnTownBuild::started() {
     TownData* town = _kingdom->Data().GetRegionDataOfType(_regionID)->GetTownDataOfLocation(_townLocationID);
     _building = town->TownBuildData.get();
-    town->TownBuildData->addObserver(TownBuildData::ObservableOptions::Built, this, &DisplayOnTownBuild::update);
+    town->TownBuildData->Built.observe(this, &DisplayOnTownBuild::update);
     update();
 }
 

@@ -8,7 +8,7 @@ Node {
 
     readonly property alias plan: layout.plan
     property Component town: Node {}
-    /// Who sleeps on the dragon's island.
+    /// The look of the sleeping dragon on its island.
     property Component dragon: Node {}
     /// For pictures: nothing is hidden.
     property bool revealed: false

@@ -6,8 +6,7 @@ namespace Quillmere {
 
 void RegionRevealAnimationPlayer::started() {
     _bossTownData = &_bossTowns->Data().GetBossTownData(_bossTownType);
-    _bossTownData->addObserver(BossTownData::ObservableOptions::NextSettingUnlocked, this,
-                               &RegionRevealAnimationPlayer::check);
+    _bossTownData->NextSettingUnlocked.observe(this, &RegionRevealAnimationPlayer::check);
     check();
 }
 

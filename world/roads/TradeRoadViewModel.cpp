@@ -36,9 +36,9 @@ void TradeRoadViewModel::started() {
     fetchPathData();
     checkStatus();
     showBonus();
-    _road->addObserver(TradeRoadData::ObservableOptions::Enabled, this, &TradeRoadViewModel::checkStatus);
+    _road->Enabled.observe(this, &TradeRoadViewModel::checkStatus);
     for (TradeRoadData* road : {_road, _returnRoad})
-        if (road) road->addObserver(TradeRoadData::ObservableOptions::TradeBonus, this, &TradeRoadViewModel::showBonus);
+        if (road) road->TradeBonus.observe(this, &TradeRoadViewModel::showBonus);
     for (const QString& option :
          {TownBuildData::ObservableOptions::BuildingStarted, TownBuildData::ObservableOptions::Built,
           TownBuildData::ObservableOptions::ReadyToFinishBuilding})

@@ -9,7 +9,7 @@ void installSelection(Container& base);
 /// What a town view needs to select its buildings. Its camera is there already,
 /// see installTownCamera.
 void installTownSelection(Container& view);
-/// The same for the tokens of the kingdom's map.
+/// What the view of the map needs to select its towns.
 void installRegionSelection(Container& view);
 
 }

@@ -16,7 +16,7 @@ void TownHallViewModel::Construct(const Services& services, BuildingViewModelHan
 void TownHallViewModel::started() {
     BuildingViewModel::started();
     _buildings->TownHallViewModel = this;
-    town().addObserver(TownData::ObservableOptions::TownHallUnlockedChange, this, &TownHallViewModel::onUnlockedChange);
+    town().TownHallUnlocked.observe(this, &TownHallViewModel::onUnlockedChange);
     onUnlockedChange();
 }
 

@@ -1,7 +1,7 @@
 import QtQuick3D
 import Fernhallow
 
-/// The same parts many times, at the places that its `instancing` names.
+/// Many copies of the same parts, at the places that its `instancing` names.
 Model {
     id: copies
 

@@ -13,8 +13,7 @@ void TownBuildingSpaceViewModel::SetTownData(TownData& town) {
     TownTokenViewModel::SetTownData(town);
     _cost = QString::number(services().config.TownTemplateBuildCost(town), 'f', 0);
     _locked = services().towns.TownBuildingLocked(town);
-    town.TownBuildData->addObserver(TownBuildData::ObservableOptions::EnoughCurrencyToBuild, this,
-                                    &TownBuildingSpaceViewModel::checkMaterial);
+    town.TownBuildData->EnoughCurrencyToBuild.observe(this, &TownBuildingSpaceViewModel::checkMaterial);
     checkMaterial();
 }
 

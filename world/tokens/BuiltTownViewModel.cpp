@@ -14,8 +14,8 @@ void BuiltTownViewModel::Construct(const Services& services, TownNavigationHandl
 
 void BuiltTownViewModel::SetTownData(TownData& town) {
     TownTokenViewModel::SetTownData(town);
-    town.addObserver(TownData::ObservableOptions::TownLevel, this, &BuiltTownViewModel::update);
-    town.addObserver(TownData::ObservableOptions::TradeBonusFromOtherTowns, this, &BuiltTownViewModel::update);
+    town.Level.observe(this, &BuiltTownViewModel::update);
+    town.TradeBonusFromOtherTowns.observe(this, &BuiltTownViewModel::update);
     update();
 }
 

@@ -11,7 +11,7 @@ void KingdomLevelViewHandler::Construct(KingdomDataRepository& kingdom, PopupCre
     _kingdom = &kingdom.Data();
     _popups = &popups;
     _popupHandler = &popupHandler;
-    kingdom.Data().addObserver(KingdomData::ObservableOptions::Level, this, &KingdomLevelViewHandler::show);
+    kingdom.Data().Level.observe(this, &KingdomLevelViewHandler::show);
     show();
 }
 

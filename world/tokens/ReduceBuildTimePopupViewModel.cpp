@@ -18,8 +18,7 @@ void ReduceBuildTimePopupViewModel::Construct(Quillmere::TownData& town, RegionT
 void ReduceBuildTimePopupViewModel::started() {
     _costs = _exchange->CalculateDiamondCostsForTownBuildTime(*_town);
     emit costsChanged();
-    _town->TownBuildData->addObserver(TownBuildData::ObservableOptions::Built, this,
-                                      &ReduceBuildTimePopupViewModel::closeWhenBuilt);
+    _town->TownBuildData->Built.observe(this, &ReduceBuildTimePopupViewModel::closeWhenBuilt);
     closeWhenBuilt();
 }
 

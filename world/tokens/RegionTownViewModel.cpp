@@ -42,7 +42,7 @@ void RegionTownViewModel::started() {
     // A new town opens the way to its neighbours.
     for (const TradeRoadData* road : _services->kingdom.Data().TradeNetwork->GetOutputRoads(_locationID))
         observeBuilding(road->EndTown);
-    _town->addObserver(TownData::ObservableOptions::TownLevel, this, &RegionTownViewModel::onLevelChange);
+    _town->Level.observe(this, &RegionTownViewModel::onLevelChange);
 }
 
 void RegionTownViewModel::tornDown() {

@@ -58,7 +58,7 @@ public:
     void OnSelection() override;
     QString GetSelectableID() const override;
 
-    /// The same without the sound, for buttons that have their own.
+    /// Acts like a tap on the token, but without its sound, for buttons that have their own.
     Q_INVOKABLE void tap();
 
 signals:

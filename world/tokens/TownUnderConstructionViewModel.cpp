@@ -15,8 +15,7 @@ namespace Quillmere {
 void TownUnderConstructionViewModel::SetTownData(TownData& town) {
     TownTokenViewModel::SetTownData(town);
     _buildTime = services().config.TownTemplateBuildTime(town);
-    town.TownBuildData->addObserver(TownBuildData::ObservableOptions::ReadyToFinishBuilding, this,
-                                    &TownUnderConstructionViewModel::checkReady);
+    town.TownBuildData->ReadyToFinishBuild.observe(this, &TownUnderConstructionViewModel::checkReady);
     updateTimer();
     checkReady();
 }

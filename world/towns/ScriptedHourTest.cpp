@@ -32,7 +32,7 @@ struct Result {
     std::vector<double> figures() const { return {money, glory, workers, double(townLevel), diamonds, material}; }
 };
 
-/// The same hour worked out from the formulas, without frames: between two purchases nothing changes its pace.
+/// The hour worked out from the formulas, without frames: between two purchases nothing changes its pace.
 class Calculation {
 public:
     Result run() {
@@ -103,7 +103,7 @@ private:
     std::array<Producer, 3> producers; ///< farm, mill and bakery: each supplies the next
 };
 
-/// The same hour in the game, frame by frame.
+/// The hour in the game, frame by frame.
 Result play(int framesPerSecond) {
     TestWorld world;
     world.townConfig().building.startMoney = float(Result().money);

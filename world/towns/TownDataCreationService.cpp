@@ -20,9 +20,8 @@ public:
     Recalculation(const TownDataCreationService& services, TownData& town) : _services(services), _town(town) {
         using Town = TownData::ObservableOptions;
         town.addObserver(Town::GloryAdded, this, &Recalculation::checkLevelUp);
-        town.addObserver(Town::TownLevel, this, &Recalculation::followLevel);
-        services._kingdom.Data().addObserver(KingdomData::ObservableOptions::TownBuildCurrencyAmount, this,
-                                             &Recalculation::checkBuildingPossible);
+        town.Level.observe(this, &Recalculation::followLevel);
+        services._kingdom.Data().TownBuildCurrencyAmount.observe(this, &Recalculation::checkBuildingPossible);
     }
 
 private:

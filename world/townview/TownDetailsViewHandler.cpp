@@ -19,7 +19,7 @@ void TownDetailsViewHandler::Construct(TownData& town, const ObjectSelectionServ
 
 void TownDetailsViewHandler::started() {
     TownSelectedObjectDetailsViewModel::started();
-    townData->addObserver(Options::TownHallUnlockedChange, this, &TownDetailsViewHandler::onUnlockedChange);
+    townData->TownHallUnlocked.observe(this, &TownDetailsViewHandler::onUnlockedChange);
     onUnlockedChange();
 }
 
@@ -83,10 +83,9 @@ void WorkerBuildingDetailsViewHandler::started() {
         townData->addObserver(option, this, &WorkerBuildingDetailsViewHandler::countWorkers);
     // Workers leave the stock before their producer has them.
     for (ProducerData* producer : townData->GetProducerDatas())
-        producer->addObserver(ProducerData::ObservableOptions::WorkersSpent, this,
-                              &WorkerBuildingDetailsViewHandler::countWorkers);
+        producer->WorkersSpent.observe(this, &WorkerBuildingDetailsViewHandler::countWorkers);
     countWorkers();
-    townData->addObserver(Options::TownHallUnlockedChange, this, &WorkerBuildingDetailsViewHandler::onUnlockedChange);
+    townData->TownHallUnlocked.observe(this, &WorkerBuildingDetailsViewHandler::onUnlockedChange);
     onUnlockedChange();
 }
 

@@ -30,7 +30,7 @@ void TownLevelViewHandler::Construct(TownData& town, const TownTemplateRepositor
 
 void TownLevelViewHandler::started() {
     using Options = TownData::ObservableOptions;
-    _town->addObserver(Options::TownLevel, this, &TownLevelViewHandler::onLevelChange);
+    _town->Level.observe(this, &TownLevelViewHandler::onLevelChange);
     _town->addObserver(Options::GloryAdded, this, &TownLevelViewHandler::onGloryChange);
     _town->addObserver(Options::GlorySpent, this, &TownLevelViewHandler::onGloryChange);
     _counters->released.add(this, &TownLevelViewHandler::catchUp);

@@ -103,7 +103,7 @@ Node {
         }
     }
 
-    // Whoever lived here before the town did
+    // Inhabitants that are older than the town, such as the dragon
     Repeater3D {
         model: town.plan.residents
         Loader3D {

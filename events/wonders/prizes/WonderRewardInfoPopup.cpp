@@ -7,7 +7,7 @@ namespace Quillmere {
 
 void WonderRewardInfoPopup::Construct(const ConstructionData& data) {
     _season = data.Season;
-    _season->addObserver(WonderSeason::ObservableOptions::CurrentLevel, *this, [this] { select(_grade); });
+    _season->CurrentLevel.observe(*this, [this] { select(_grade); });
     select(data.Grade);
 }
 

@@ -27,7 +27,7 @@ void WonderRanking::Construct(SeasonBackend& backend, WonderViewModel& viewModel
 }
 
 void WonderRanking::created() {
-    _viewModel->addObserver(WonderViewModel::ObservableOptions::CurrentSelectedSeason, *this, [this] {
+    _viewModel->CurrentSelectedSeason.observe(*this, [this] {
         setMine({});
         Reload();
     });

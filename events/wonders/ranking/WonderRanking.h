@@ -36,7 +36,7 @@ public:
     bool operator==(const WonderRankingItemArgs&) const = default;
 };
 
-/// Who gave how much in the selected season, best first, and the player's own place.
+/// The donations of all players in the selected season, best first, and the player's own place.
 class WonderRanking : public VerticalAsyncScroller {
     Q_OBJECT
     QML_ELEMENT

@@ -25,7 +25,7 @@ void SelectedSeason::Construct(WonderViewModel& viewModel, const WonderRepositor
 }
 
 void SelectedSeason::created() {
-    _viewModel->addObserver(WonderViewModel::ObservableOptions::CurrentSelectedSeason, this, &SelectedSeason::follow);
+    _viewModel->CurrentSelectedSeason.observe(this, &SelectedSeason::follow);
     follow();
 }
 
