@@ -26,4 +26,21 @@ private:
     int _overrideFramerate = -1;
 };
 
+/// Sets how many frames a second a desktop draws at most that has no graphics card, and so keeps its processor busy.
+class StandaloneFPSCap : public Component {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(int targetFrameRate MEMBER _targetFrameRate)
+public:
+    void Construct(Frames& frames) { _pace = &frames.pace(); }
+
+protected:
+    INJECT(StandaloneFPSCap)
+    void started() override { _pace->setTargetOfProcessor(_targetFrameRate); }
+
+private:
+    FramePace* _pace = nullptr;
+    int _targetFrameRate = -1;
+};
+
 }

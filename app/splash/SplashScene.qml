@@ -6,4 +6,5 @@ Item {
     Splashscreen { loadInitDelay: 0 }
     // More would only warm the device.
     FramerateAdjuster { overrideFramerate: 60 }
+    StandaloneFPSCap { targetFrameRate: 30 }
 }

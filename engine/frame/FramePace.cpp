@@ -4,11 +4,17 @@
 
 namespace Quillmere {
 
+double FramePace::rateOn(double screenRate) const {
+    const bool isResting = !_isFocused || _clock.seconds() - _lastTouch >= secondsUntilRest;
+    double rate = screenRate;
+    for (const int limit : {_target, _isDrawnByProcessor ? _targetOfProcessor : -1, isResting ? restingRate : -1})
+        if (limit > 0) rate = std::min(rate, double(limit));
+    return rate;
+}
+
 double FramePace::secondsToWait(double screenRate) const {
-    const bool isResting = _clock.seconds() - _lastTouch >= secondsUntilRest;
-    const bool isSlower = _target > 0 && _target < screenRate;
-    if (!isResting && !isSlower) return 0;
-    const double rate = (isSlower ? _target : screenRate) / (isResting ? 2 : 1);
+    const double rate = rateOn(screenRate);
+    if (rate >= screenRate) return 0;
     // A frame that starts a little early still meets the screen refresh it aims at; a late one waits for the next.
     const double early = 0.25 / screenRate;
     return std::max(0.0, _lastFrame + 1 / rate - early - _clock.seconds());

@@ -4,24 +4,33 @@
 
 namespace Quillmere {
 
-/// How often the game draws: as often as the screen unless somebody wants less, and half of that when nobody touched
-/// the game for a while.
+/// How often the game draws: as often as the screen unless somebody wants less. Without a graphics card fewer pictures
+/// are enough, and fewer still while nobody plays.
 class FramePace {
 public:
     static constexpr double secondsUntilRest = 60;
+    static constexpr int restingRate = 10;
 
     explicit FramePace(const Clock& clock) : _clock(clock), _lastTouch(clock.seconds()) {}
 
     /// In frames a second; anything below 1 stands for the screen's own rate.
     void setTarget(int rate) { _target = rate; }
+    void setTargetOfProcessor(int rate) { _targetOfProcessor = rate; }
+    void setDrawnByProcessor(bool isDrawnByProcessor) { _isDrawnByProcessor = isDrawnByProcessor; }
+    void setFocused(bool isFocused) { _isFocused = isFocused; }
     void touched() { _lastTouch = _clock.seconds(); }
     void frameBegins() { _lastFrame = _clock.seconds(); }
     /// How long the next frame is to wait on a screen that shows so many a second.
     double secondsToWait(double screenRate) const;
 
 private:
+    double rateOn(double screenRate) const;
+
     const Clock& _clock;
     int _target = -1;
+    int _targetOfProcessor = -1;
+    bool _isDrawnByProcessor = false;
+    bool _isFocused = true;
     double _lastTouch;
     double _lastFrame = 0;
 };

@@ -21,13 +21,17 @@ struct FramePaceTest : testing::Test {
     FramePace pace{clock};
 };
 
-TEST_F(FramePaceTest, drawsHalfAsOftenWhileNobodyTouchesTheGame) {
+TEST_F(FramePaceTest, restsWhileNobodyPlays) {
     EXPECT_EQ(framesOfOneSecond(60), 60);
     clock.now = 59.5;
     EXPECT_EQ(pace.secondsToWait(60), 0);
     clock.now = 60;
-    EXPECT_EQ(framesOfOneSecond(60), 30);
+    EXPECT_EQ(framesOfOneSecond(60), 10);
     pace.touched();
+    EXPECT_EQ(framesOfOneSecond(60), 60);
+    pace.setFocused(false);
+    EXPECT_EQ(framesOfOneSecond(60), 10);
+    pace.setFocused(true);
     EXPECT_EQ(framesOfOneSecond(60), 60);
 }
 
@@ -39,6 +43,10 @@ TEST_F(FramePaceTest, keepsToTheWantedRate) {
         pace.setTarget(target);
         EXPECT_EQ(framesOfOneSecond(screen), frames) << target << " on " << screen;
     }
+    pace.setTargetOfProcessor(30);
+    EXPECT_EQ(framesOfOneSecond(60), 60) << "a graphics card draws";
+    pace.setDrawnByProcessor(true);
+    EXPECT_EQ(framesOfOneSecond(60), 30);
 }
 
 }

@@ -68,6 +68,7 @@ void GameWindow::askForGraphicsCard() {
     const bool found = !name.contains(QRegularExpression("llvmpipe|softpipe|SwiftShader"));
     QMetaObject::invokeMethod(this, [this, found] {
         _hasGraphicsCard = found;
+        _frames.pace().setDrawnByProcessor(!found);
         emit graphicsKnown();
     });
 }
@@ -112,8 +113,18 @@ bool GameWindow::drawsTooEarly() {
     return wait > 0;
 }
 
+/// Whoever comes back to the game has the full rate from the next picture on.
+void GameWindow::followPlayer(const QEvent& event) {
+    const bool comes = event.type() == QEvent::FocusIn, leaves = event.type() == QEvent::FocusOut;
+    if (comes || leaves) _frames.pace().setFocused(comes);
+    if (comes || event.isInputEvent()) {
+        _frames.pace().touched();
+        if (_untilNextFrame.isActive()) _untilNextFrame.start(0);
+    }
+}
+
 bool GameWindow::event(QEvent* event) {
-    if (event->isInputEvent()) _frames.pace().touched();
+    followPlayer(*event);
     if (event->type() == QEvent::KeyPress && isForFullScreen(static_cast<const QKeyEvent&>(*event))) {
         toggleFullScreen();
         return true;

@@ -39,6 +39,7 @@ private:
     void holdAnimations();
     void releaseAnimations();
     bool drawsTooEarly();
+    void followPlayer(const QEvent& event);
 
     Frames& _frames;
     QElapsedTimer _sinceLastFrame;

@@ -99,7 +99,7 @@ TEST_F(GameWindowTest, finishesItsPictureBeforeAViewOfTheWorldGoes) {
     EXPECT_EQ(spoiled, 0);
 }
 
-TEST_F(GameWindowTest, drawsHalfAsOftenAfterAMinuteWithoutTouch) {
+TEST_F(GameWindowTest, drawsFewPicturesAfterAMinuteWithoutTouch) {
     const Passed awake = passQuietSecond();
     clock.leapt = 60;
     const Passed resting = passQuietSecond();
@@ -108,10 +108,7 @@ TEST_F(GameWindowTest, drawsHalfAsOftenAfterAMinuteWithoutTouch) {
     if (std::min(awake.pictures, touched.pictures) < 45 || !awake.isQuiet || !resting.isQuiet || !touched.isQuiet)
         GTEST_SKIP() << "This machine draws too slowly to tell.";
 
-    // 60 pictures a second or more, and 30
-    EXPECT_LT(resting.pictures, 41);
-    EXPECT_GT(awake.pictures, resting.pictures * 1.3);
-    EXPECT_GT(touched.pictures, resting.pictures * 1.3);
+    EXPECT_NEAR(resting.pictures, 10, 2);
     for (const Passed& passed : {awake, resting, touched}) {
         EXPECT_NEAR(passed.gameTime, 1, 0.1);
         // Screens without a rhythm of their own lead Qt's animations astray for a while.
