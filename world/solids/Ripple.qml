@@ -1,12 +1,10 @@
 import QtQuick
 import Fernhallow
 
-/// A streak of light on the water.
+/// Where light glitters on the water. It leans a little downstream, which tells the light where to drift.
 Group {
-    id: ripple
+    tilt: "0,0,-1"
 
-    color: Theme.glitter
-
-    Slab { at: "0,0.13,0"; points: [-1.6, 0, 0, -0.13, 1.6, 0, 0, 0.13]; color: ripple.color }
-    Slab { at: "0.9,0.13,0.6"; points: [-1, 0, 0, -0.1, 1, 0, 0, 0.1]; color: ripple.color }
+    Slab { at: "0,0.2,0"; points: [-2, 0, 0, -0.7, 2, 0, 0, 0.7] }
+    Slab { at: "1.4,0.2,1"; points: [-1.4, 0, 0, -0.5, 1.4, 0, 0, 0.5] }
 }

@@ -1,0 +1,22 @@
+import QtQuick
+
+/// Moves a texture that repeats itself steadily on.
+QtObject {
+    id: scrolling
+
+    /// Its own lengths a second.
+    property real scrollSpeed: 0.5
+    property bool scrollX: true
+    property bool scrollY: true
+
+    property real way: 0
+    readonly property vector2d offset: Qt.vector2d(scrollX ? way : 0, scrollY ? way : 0)
+
+    NumberAnimation on way {
+        running: scrolling.scrollSpeed !== 0
+        from: 0
+        to: Math.sign(scrolling.scrollSpeed)
+        duration: 1000 / Math.abs(scrolling.scrollSpeed)
+        loops: Animation.Infinite
+    }
+}
