@@ -7,6 +7,7 @@ Column {
     width: parent.width
     spacing: 8
 
+    HideInNonCheatBuild {}
     SideMainMenuCheatHandler { id: cheats }
 
     DevGrid {

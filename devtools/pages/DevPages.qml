@@ -17,6 +17,7 @@ Item {
         { title: "Terminal", look: "TerminalPage.qml" },
         { title: "Wheels", look: "WheelsPage.qml" },
         { title: "Sample ranking", look: "RankingSamplePage.qml" },
+        { title: "Materials", look: "MaterialsPage.qml" },
         { title: "Particles", look: "ParticlesPage.qml" },
         { title: "Keyboard camera", look: "KeyboardCameraPage.qml" },
         { title: "Widgets", look: "WidgetSheet.qml" },

@@ -58,7 +58,7 @@ TEST_F(DevPagesPlayedTest, everyPageOpensAndEveryButtonWorks) {
     const QStringList notPressed = {
         "Restart",  "Load the map's scenes", "The maker's video dialog", "The maker's news page", "Rating prompt",
         "Promotion"};
-    const QStringList pictured = {"Matches", "Ranking", "Wheels", "Social network", "Chat"};
+    const QStringList pictured = {"Materials", "Matches", "Ranking", "Wheels", "Social network", "Chat"};
     faults.expect("There is a season with this id already.");
     start();
     press("search");

@@ -1,11 +1,14 @@
 #include "devtools/looks/ObjectToTextureRenderer.h"
+#include "devtools/looks/TextureActions.h"
 #include "devtools/pages/Tester.h"
 #include "devtools/samples/Awards.h"
 #include "engine/storage/Folder.h"
 #include "production/model/ProductionBonusService.h"
+#include "production/workers/WorkerManagerService.h"
 #include "progression/achievements/Achievements.h"
 #include "progression/notifications/NotificationHandler.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
+#include "ui/texts/LanguageHelper.h"
 
 #include <QBuffer>
 
@@ -110,24 +113,66 @@ struct RenderAndSave : Tester {
     explicit RenderAndSave(const DataFolder& folder) {
         directory.text = folder.path("renders");
         button("Convert", [this] { Convert(objects.text.split(',')); });
+        button("Combine", [this] { Combine(objects.text.split(',')); });
+    }
+
+    /// The first object, with the others small along its lower edge.
+    void Combine(const QStringList& looks) {
+        QImage picture = renderer.Render(looks[0].trimmed());
+        const int small = picture.width() / 4;
+        for (int i = 1; i < looks.size(); ++i)
+            picture = TextureActions::Combine(
+                picture, TextureActions::ScaleBilinear(renderer.Render(looks[i].trimmed()), small, small),
+                QPointF((i - 1) * small, picture.height() - small), true);
+        save(picture, filePrefix.text + "s.png");
     }
 
     void Convert(const QStringList& looks) {
+        for (qsizetype i = 0; i < looks.size(); ++i)
+            save(renderer.Render(looks[i].trimmed()), filePrefix.text + QString::number(i) + ".png");
+    }
+
+    void save(const QImage& picture, const QString& name) {
         const DataFolder folder(directory.text);
-        for (qsizetype i = 0; i < looks.size(); ++i) {
-            QBuffer file;
-            if (!renderer.Render(looks[i].trimmed()).save(&file, "PNG"))
-                return fail("There is no picture of " + looks[i]);
-            const QString name = filePrefix.text + QString::number(i) + ".png";
-            folder.write(name, file.data());
-            say("RenderAndSave - Saved to " + folder.path(name));
-        }
+        QBuffer file;
+        if (!picture.save(&file, "PNG")) return fail("There is no picture for " + name);
+        folder.write(name, file.data());
+        say("RenderAndSave - Saved to " + folder.path(name));
     }
 
     const ObjectToTextureRenderer renderer{
         .cameraPosition = {-18, 22, -24}, .lightPosition = {-10, 30, -20}, .focus = {0, 4, 0}};
     Field objects{this, "objects", "Mill.qml,Bakery.qml"}, directory{this, "directory"},
         filePrefix{this, "filePrefix", "building"};
+};
+
+/// Lets the manager of the workers spur them on instead of sharing them out.
+struct WorkerManagerTester : Tester {
+    explicit WorkerManagerTester(WorkerManagerService::Settings& settings) : settings(settings) {
+        button("Toggle", [this] {
+            this->settings.UseDistributeWorkersFunctionality = !this->settings.UseDistributeWorkersFunctionality;
+        });
+    }
+
+    void frame() override {
+        status = settings.UseDistributeWorkersFunctionality ? "The manager shares workers out."
+                                                            : "The manager spurs workers on.";
+    }
+
+    WorkerManagerService::Settings& settings;
+};
+
+struct LanguageTester : Tester {
+    LanguageTester() {
+        button("GetDefaultCultureInfo", [this] {
+            const QLocale::Language asked = QLocale(language.text).language();
+            const QLocale culture = LanguageHelper::GetDefaultCultureInfo(asked);
+            say(LanguageHelper::GetLanguageCode(asked) + ": " + culture.name() + ", " + culture.toString(1234.5) +
+                ", " + culture.toString(QDate::currentDate(), QLocale::ShortFormat));
+        });
+    }
+
+    Field language{this, "language", "de"};
 };
 
 }
@@ -141,6 +186,8 @@ TesterKinds featureTesters() {
         testerKind<NotificationTester>("Notification actions"),
         testerKind<AwardTester>("Awards"),
         testerKind<RenderAndSave>("Render and save"),
+        testerKind<WorkerManagerTester>("Worker manager"),
+        testerKind<LanguageTester>("Languages"),
     };
 }
 
