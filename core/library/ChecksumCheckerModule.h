@@ -7,6 +7,12 @@
 
 namespace Quillmere {
 
+/// The names of those that the module knows.
+namespace HashAlgorithms {
+inline const QString MD5 = "MD5", SHA1 = "SHA1", SHA256 = "SHA256", SHA384 = "SHA384", SHA512 = "SHA512",
+                     RIPEMD160 = "RIPEMD160";
+}
+
 struct ChecksumEntry {
     QString Identifier, Checksum;
     /// Empty for an entry that was made from a text.
@@ -23,7 +29,6 @@ struct Checksums {
 };
 
 /// Hashes texts and files, and keeps hashes by name to check them against later. A hash is upper-case hexadecimal.
-/// Algorithms are "MD5", "SHA1", "SHA256", "SHA384", "SHA512" and "RIPEMD160".
 class ChecksumCheckerModule : public IModule {
 public:
     struct ChecksumCheckerException : std::runtime_error {

@@ -14,17 +14,17 @@ namespace {
 using testing::ThrowsMessage;
 
 TEST(ChecksumCheckerModuleTest, knowsItsAlgorithms) {
-    const std::pair<const char*, const char*> beginnings[] = {
-        {"MD5", "900150983CD24FB0D6963F7D28E17F72"},
-        {"SHA1", "A9993E36"},
-        {"SHA256", "BA7816BF"},
-        {"SHA384", "CB00753F"},
-        {"SHA512", "DDAF35A1"},
-        {"RIPEMD160", "8EB208F7"},
+    const std::pair<QString, const char*> beginnings[] = {
+        {HashAlgorithms::MD5, "900150983CD24FB0D6963F7D28E17F72"},
+        {HashAlgorithms::SHA1, "A9993E36"},
+        {HashAlgorithms::SHA256, "BA7816BF"},
+        {HashAlgorithms::SHA384, "CB00753F"},
+        {HashAlgorithms::SHA512, "DDAF35A1"},
+        {HashAlgorithms::RIPEMD160, "8EB208F7"},
     };
     const ChecksumCheckerModule module;
     for (const auto& [algorithm, beginning] : beginnings)
-        EXPECT_TRUE(module.CreateHashFromString("abc", algorithm).startsWith(beginning)) << algorithm;
+        EXPECT_TRUE(module.CreateHashFromString("abc", algorithm).startsWith(beginning)) << qPrintable(algorithm);
     EXPECT_THROW(module.CreateHashFromString("abc", "Guess"), std::invalid_argument);
 }
 

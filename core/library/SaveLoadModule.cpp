@@ -83,7 +83,7 @@ void SaveLoadModule::put(const QString& key, Value value) {
 }
 
 QString SaveLoadModule::storedKey(const QString& key) const {
-    return _hasher ? _hasher->CreateHashFromString(key, "SHA256") : key;
+    return _hasher ? _hasher->CreateHashFromString(key, HashAlgorithms::SHA256) : key;
 }
 
 void SaveLoadModule::Clear() {
@@ -108,7 +108,7 @@ void SaveLoadModule::SetSaveString(const QString& text) {
 void SaveLoadModule::Save() {
     if (!_isDirty) return;
     const QString text = SaveString();
-    const QString checksum = checksums().CreateHashFromString(text, "MD5");
+    const QString checksum = checksums().CreateHashFromString(text, HashAlgorithms::MD5);
     _folder.write(_fileName, text.toUtf8());
     _preferences.write(checksumKey(), checksum);
     _preferences.save();
@@ -138,7 +138,8 @@ void SaveLoadModule::read() {
 
 bool SaveLoadModule::wasTamperedWith() const {
     return _preferences.has(checksumKey()) &&
-           _preferences.read(checksumKey()) != checksums().CreateHashFromFile(_folder.path(_fileName), "MD5");
+           _preferences.read(checksumKey()) !=
+               checksums().CreateHashFromFile(_folder.path(_fileName), HashAlgorithms::MD5);
 }
 
 const ChecksumCheckerModule& SaveLoadModule::checksums() const {

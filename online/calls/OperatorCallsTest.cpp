@@ -207,8 +207,12 @@ TEST(RequestLibraryTest, controllersPostBelowTheirRouter) {
                                       QString("http://127.0.0.1:%1").arg(server.serverPort())};
     EXPECT_EQ(device.run(RequestLibrary::Backend(root, device.get<Device>()).SetConfig(3, "{}")).error, "later");
     EXPECT_EQ(device.run(RequestLibrary::UserController(root, device.get<Device>()).Load()).data, "kept");
+    const RequestLibrary::Router save = root / "user" / "save";
+    EXPECT_FALSE(
+        device.run(save.Request<RequestLibrary::SaveResponse>(RequestLibrary::SaveRequest{"7", "all"})).success);
     EXPECT_THAT(server.requests, testing::ElementsAre(R"(POST /config/set [{"version":3,"data":"{}"}])",
-                                                      testing::StartsWith(R"(POST /user/load [{"userId":")")));
+                                                      testing::StartsWith(R"(POST /user/load [{"userId":")"),
+                                                      R"(POST /user/save [{"userId":"7","data":"all"}])"));
 }
 
 TEST(BackendSerializersTest, marksAreReplacedWithinTextsToo) {

@@ -27,12 +27,6 @@ struct SetVersionRequest {
     DESCRIBE(userId, version)
 };
 
-struct UserRequest {
-    QString userId;
-
-    DESCRIBE(userId)
-};
-
 QString userIdOf(const Device& device) { return QString::number(TallowbyConfig::UserID(device.installationId)); }
 
 }

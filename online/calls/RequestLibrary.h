@@ -34,10 +34,31 @@ struct SetVersionResponse : Response {
     DESCRIBE(userId, version, success, error)
 };
 
+using GetVersionResponse = SetVersionResponse;
+
+struct SaveResponse : Response {
+    QString userId;
+
+    DESCRIBE(userId, success, error)
+};
+
 struct LoadResponse : Response {
     QString userId, data;
 
     DESCRIBE(userId, data, success, error)
+};
+
+struct UserRequest {
+    QString userId;
+
+    DESCRIBE(userId)
+};
+using GetVersionRequest = UserRequest;
+
+struct SaveRequest {
+    QString userId, data;
+
+    DESCRIBE(userId, data)
 };
 
 /// An address with what is needed to call it. Controllers and end points are routers below another.

@@ -20,6 +20,7 @@ ProductionPathData& ProductionChainData::AddPath(PathProductPair products, Produ
                                    .toStdString());
     ProductionPathData& path = *_paths.emplace_back(std::make_unique<ProductionPathData>(products, start, end));
     _byProduct[products.InputProduct].push_back(&path);
+    notifyObservers(ObservableOptions::ProductPairPathAdded);
     return path;
 }
 

@@ -54,8 +54,14 @@ private:
 };
 
 /// All paths of a town. Built at every start, never saved.
-class ProductionChainData {
+class ProductionChainData : public ObservableObject {
 public:
+    struct ObservableOptions {
+        static inline const QString ProductPairPathAdded = QStringLiteral("productPairPathAdded");
+    };
+
+    ProductionChainData() { AddObservableOption(ObservableOptions::ProductPairPathAdded); }
+
     using Paths = std::vector<ProductionPathData*>;
 
     /// Throws when there is such a path already.

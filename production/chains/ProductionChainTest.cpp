@@ -95,6 +95,18 @@ TEST_F(ProductionChainTest, KnowsWhoWorksForWhom) {
     EXPECT_FALSE(path(ProductType::Wheat, ProductType::Flour).IsPermanentlyVisible);
 }
 
+TEST_F(ProductionChainTest, TellsOfEachPathThatIsAdded) {
+    begin();
+    ProductionChainData chain;
+    int added = 0;
+    const auto subscription =
+        chain.subscribe(ProductionChainData::ObservableOptions::ProductPairPathAdded, [&] { ++added; });
+    chain.AddPath({ProductType::Wheat, ProductType::Flour}, farm(), mill());
+    EXPECT_EQ(added, 1);
+    EXPECT_ANY_THROW(chain.AddPath({ProductType::Wheat, ProductType::Flour}, farm(), mill()));
+    EXPECT_EQ(added, 1);
+}
+
 TEST_F(ProductionChainTest, RefusesTownsThatCannotWork) {
     const struct {
         std::vector<ProductType> farmNeeds;

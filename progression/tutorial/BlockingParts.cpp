@@ -39,6 +39,19 @@ private:
     QStringList alsoAllowed() const override { return {enumName(_itemType)}; }
 };
 
+/// From the step's start on the player can tap one town and what can always be used.
+struct ExclusiveTutorialProducerSelect : TutorialPart {
+    explicit ExclusiveTutorialProducerSelect(BlockableService& blocking) : _blocking(blocking) {}
+
+    QString _townID;
+    DESCRIBE(_townID)
+
+    void begin(TutorialViewModel&) override { _blocking.BlockAllBut({townBlockableID(_townID)}, true); }
+
+private:
+    BlockableService& _blocking;
+};
+
 /// During the step the listed controls are among those that stay usable when everything else is blocked, or no longer.
 template<bool add>
 class ModifyDefaultUnblockIDsDuringTutorial : public ModifyBlockableStatus {
@@ -152,7 +165,7 @@ QStringList TapTownTutorialViewModel::alsoAllowed() const { return {townBlockabl
 
 void addBlockingParts(TutorialPartKinds& kinds) {
     kinds.add<ExclusiveBlockableTutorialActivator, SelectProducerTutorialViewModel, TapTownTutorialViewModel,
-              ExclusiveBlockableTutorialItemSelect, AddDefaultUnblockIDsDuringTutorial,
+              ExclusiveBlockableTutorialItemSelect, ExclusiveTutorialProducerSelect, AddDefaultUnblockIDsDuringTutorial,
               RemoveDefaultUnblockIDsDuringTutorial, BlockOnTutorialDestroy, BlockTownSelectionOnTutorialSolved>();
 }
 

@@ -278,6 +278,13 @@ TEST_F(TutorialPartTest, theFirstWorkersComeWhenTheirPopupIsFirstShown) {
     EXPECT_EQ(gained(SoftCurrency::Worker), 0);
 }
 
+TEST_F(TutorialPartTest, onlyOneTownCanBeTapped) {
+    show("ExclusiveTutorialProducerSelect");
+    auto& blocking = get<BlockableService>();
+    EXPECT_FALSE(blocking.IsBlockableIDBlocked("TapTownTown1"));
+    EXPECT_TRUE(blocking.IsBlockableIDBlocked("TapTownTown2"));
+}
+
 TEST_F(TutorialServiceTest, onlyWhatAStepAsksForCanBeUsed) {
     steps.Templates["A"].Components.set(
         "SelectProducerTutorialViewModel",

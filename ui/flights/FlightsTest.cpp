@@ -12,12 +12,15 @@ namespace {
 
 TEST(FlightsTest, waitForTheCanvasOfTheirKindInOrder) {
     UIParticleAnimationsDataRepository flights;
+    int removed = 0;
+    const auto subscription = flights.OnAnimationDataRemoved.subscribe([&] { ++removed; });
     flights.PushAnimationData({.Particle = "menu", .Type = UIParticleType::MenuParticle});
     flights.PushAnimationData({.Particle = "world", .Type = UIParticleType::WorldParticle});
     EXPECT_FALSE(flights.PopAnimationData(UIParticleType::WorldParticle)) << "the one before it still waits";
     EXPECT_EQ(flights.PopAnimationData(UIParticleType::MenuParticle)->Particle, "menu");
     EXPECT_EQ(flights.PopAnimationData(UIParticleType::WorldParticle)->Particle, "world");
     EXPECT_FALSE(flights.PopAnimationData(UIParticleType::WorldParticle));
+    EXPECT_EQ(removed, 2);
 }
 
 TEST(FlightsTest, needTwoPlacesOnScreen) {

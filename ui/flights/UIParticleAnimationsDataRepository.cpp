@@ -11,6 +11,7 @@ std::optional<UIParticleAnimationData> UIParticleAnimationsDataRepository::PopAn
     if (_waiting.empty() || _waiting.front().Type != type) return {};
     std::optional next = std::move(_waiting.front());
     _waiting.pop_front();
+    OnAnimationDataRemoved();
     return next;
 }
 

@@ -52,7 +52,7 @@ public:
     /// None when the next flight is for another canvas.
     std::optional<UIParticleAnimationData> PopAnimationData(UIParticleType type);
 
-    Event<> OnAnimationDataAdded;
+    Event<> OnAnimationDataAdded, OnAnimationDataRemoved;
 
 private:
     std::deque<UIParticleAnimationData> _waiting;

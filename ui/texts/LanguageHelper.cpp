@@ -90,4 +90,9 @@ QString GetCodeOfStoreLanguage(const QString& name) {
     return codes.value(name, "EN");
 }
 
+QLocale GetDefaultCultureInfo(QLocale::Language language) {
+    static const QLocale culture(language);
+    return culture;
+}
+
 }

@@ -11,5 +11,7 @@ QList<QLocale::Language> GetAvailableLanguages();
 QStringList GetAvailableLanguageCodes();
 /// The code for the name that a desktop store gives a language, such as "koreana". "EN" for an unknown one.
 QString GetCodeOfStoreLanguage(const QString& name);
+/// How the language's home writes dates and numbers. The first call decides it for the whole run.
+QLocale GetDefaultCultureInfo(QLocale::Language language);
 
 }
