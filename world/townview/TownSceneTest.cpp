@@ -58,7 +58,8 @@ TEST(TownSceneTest, nothingStandsInABuilding) {
                           places);
         ASSERT_FALSE(places.empty());
         for (const char* kind : {"producers", "townHall", "workerBuilding"})
-            for (const auto& building : town[kind].toArray()) {
+            for (const auto& each : town[kind].toArray()) {
+                const QJsonObject building = each.toObject();
                 const QPointF middle(building["place"][0].toDouble(), building["place"][1].toDouble());
                 for (const auto& [solid, place] : places)
                     EXPECT_GT(QLineF(middle, place).length(), insideOfTheSmallest)
