@@ -141,7 +141,8 @@ TEST_F(GameTest, managersHelpWhoHasATownHall) {
     ASSERT_TRUE(waitFor([&] { return offers("Build"); }));
     keepPicture("multi-build");
     press("Build");
-    EXPECT_TRUE(waitFor([&] { return levelOf(ProducerType::BakeryTutorial) > 0; }));
+    EXPECT_TRUE(waitFor([&] { return levelOf(ProducerType::MillTutorial) > 0; }));
+    EXPECT_LT(money(), 10'000);
     watch(2000);
     keepPicture("managers");
 }

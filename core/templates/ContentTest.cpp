@@ -55,12 +55,14 @@ TEST(ContentTest, everyProductHasAnIcon) {
             << qPrintable(enumName(type));
 }
 
-TEST(ContentTest, everyProductHasAShapeForItsWay) {
+TEST(ContentTest, everyProductThatSomebodyNeedsHasAShapeForItsWay) {
     QFile look(Looks::urlOf("Good.qml").toString().mid(QString("qrc").size()));
     ASSERT_TRUE(look.open(QFile::ReadOnly));
     const QByteArray shapes = look.readAll();
-    for (const auto& [type, product] : WorldTemplates::read().products.Templates)
-        EXPECT_TRUE(shapes.contains("product: \"" + enumName(type).toUtf8() + '"')) << qPrintable(enumName(type));
+    const WorldTemplates world = WorldTemplates::read();
+    for (const auto& [type, producer] : world.producers.Templates)
+        for (const ProductType need : producer.InputProducts)
+            EXPECT_TRUE(shapes.contains("product: \"" + enumName(need).toUtf8() + '"')) << qPrintable(enumName(need));
 }
 
 TEST(ContentTest, namesTheFaultOfTheWorld) {
