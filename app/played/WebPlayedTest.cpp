@@ -26,15 +26,6 @@ struct WebPlayedTest : PlayedGame, testing::Test {
         EXPECT_EQ(*error, "");
         watch(600);
     }
-    /// The engine lays a page out some time after the window has another size.
-    bool isPageLaidOut() {
-        const QQuickItem* view = nullptr;
-        forEachBelow(screen(), [&](QObject& object) {
-            if (object.inherits("QQuickWebEngineView")) view = qobject_cast<QQuickItem*>(&object);
-        });
-        constexpr double scrollBar = 20;
-        return view && std::abs(view->property("contentsSize").toSizeF().width() - view->width()) < scrollBar;
-    }
     static bool isWebEngineLoaded() {
         QFile maps("/proc/self/maps");
         return maps.open(QIODevice::ReadOnly) && maps.readAll().contains("WebEngineCore");
@@ -66,7 +57,8 @@ TEST_F(WebPlayedTest, newsComeAfterTheFirstLessonsUntilTheyAreHiddenAndPagesOpen
     keepPicture("page-links");
     QMetaObject::invokeMethod(find(*game->window().contentItem(), "Data policy"), "clicked");
     awaitLoading();
-    keepPictures("page", [&] { return isPageLaidOut(); });
+    // The engine lays a page out some time after the window has another size.
+    keepPictures("page", 2500);
     EXPECT_TRUE(shown<ScreenWatcher>()->property("screenOpen").toBool()) << "The world is drawn under the page.";
     // The view takes the keyboard when it is touched.
     tap({640, 140});

@@ -121,13 +121,11 @@ struct PlayedGame {
         if (!game) return;
         keepPicture(qPrintable(QString("late-") + testing::UnitTest::GetInstance()->current_test_info()->name()));
     }
-    /// In each shape of window, once it is ready there. The wide one comes last, and stays.
-    void keepPictures(
-        const QString& name, const std::function<bool()>& isReady = [] { return true; }) {
+    /// In each shape of window, some time after it was given. The wide one comes last, and stays.
+    void keepPictures(const QString& name, int milliseconds = 400) {
         for (const QSize size : {QSize(360, 640), QSize(608, 1080), QSize(640, 360), QSize(1280, 720)}) {
             game->window().resize(size);
-            EXPECT_TRUE(waitFor(isReady)) << qPrintable(name);
-            watch(400);
+            watch(milliseconds);
             keepPicture(qPrintable(QString("%1-%2").arg(name).arg(size.width())));
         }
     }

@@ -156,8 +156,10 @@ TEST_F(CameraFeelTest, everyBuildingOfEveryTownCanBeBroughtToTheMiddle) {
         letGo();
         wait(1);
         for (const ProducerType type : described.LayoutTemplate.ProducerTypes) {
-            const auto place = camera().screenPositionOf(select(type).worldPosition());
-            EXPECT_LT(place->distanceToPoint(QVector2D(middle)), 110) << qPrintable(town + ' ' + enumName(type));
+            // One at the front or the back stands lower or higher, so that the other rows are seen too.
+            const QPointF aside = camera().screenPositionOf(select(type).worldPosition())->toPointF() - middle;
+            EXPECT_LT(std::abs(aside.x()), 110) << qPrintable(town + ' ' + enumName(type));
+            EXPECT_LT(std::abs(aside.y()), 200) << qPrintable(town + ' ' + enumName(type));
         }
     }
 }
