@@ -10,7 +10,7 @@ string(REPLACE "\n" ";" lines "${lines}")
 
 function(add_entry name filter)
     add_test("${name}" ${PROGRAM} "--gtest_filter=${filter}")
-    set_tests_properties("${name}" PROPERTIES SKIP_REGULAR_EXPRESSION "\\[  SKIPPED \\] 1 test" ${ARGN})
+    set_tests_properties("${name}" PROPERTIES ${ARGN})
 endfunction()
 
 macro(end_entry)
