@@ -46,7 +46,6 @@ QQuickItem& DailyBonusCardMenuElementContainer::elementOf(const DailyBonusData::
 }
 
 void DailyBonusCardMenuElementContainer::follow(DailyBonusCardData& card) {
-    using Options = DailyBonusCardData::ObservableOptions;
     card.RewardsClaimedAmount.observe(this, &DailyBonusCardMenuElementContainer::update);
     card.Expired.observe(this, &DailyBonusCardMenuElementContainer::update);
 }
