@@ -77,7 +77,7 @@ void sayAlreadyRunning() {
     QCoreApplication::exec();
 }
 
-/// Nobody has named a screen, so Qt would find none. Other systems than Linux have one anyway.
+/// On Linux the environment names the screen. Other systems always have one.
 bool lacksScreen() {
 #ifdef Q_OS_LINUX
     constexpr std::array names{"DISPLAY", "WAYLAND_DISPLAY", "QT_QPA_PLATFORM"};

@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// The names of those that the module knows.
+/// The names of the algorithms that the module offers.
 namespace HashAlgorithms {
 inline const QString MD5 = "MD5", SHA1 = "SHA1", SHA256 = "SHA256", SHA384 = "SHA384", SHA512 = "SHA512",
                      RIPEMD160 = "RIPEMD160";

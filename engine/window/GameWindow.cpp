@@ -113,7 +113,7 @@ bool GameWindow::drawsTooEarly() {
     return wait > 0;
 }
 
-/// Whoever comes back to the game has the full rate from the next picture on.
+/// A player who comes back has the full rate from the next picture on.
 void GameWindow::followPlayer(const QEvent& event) {
     const bool comes = event.type() == QEvent::FocusIn, leaves = event.type() == QEvent::FocusOut;
     if (comes || leaves) _frames.pace().setFocused(comes);

@@ -28,7 +28,7 @@ void DistributeWorkersOfTownPopupViewModel::Construct(const ManagerUse& use, con
 }
 
 QString DistributeWorkersOfTownPopupViewModel::gain(int, double price) const {
-    return "+" + QString::number(price, 'f', 0);
+    return "+ " + QString::number(price, 'f', 0);
 }
 
 void TownMultiBuildPopupViewModel::Construct(const ManagerUse& use, const ManagerPlan& plan, const DailyUses& dailyUses,
@@ -47,7 +47,7 @@ void TownMultiBuildPopupViewModel::started() {
 
 void TownMultiBuildPopupViewModel::tornDown() { _messages->Broadcast(TownEvents::MaximizeEfficiencySelected, false); }
 
-QString TownMultiBuildPopupViewModel::gain(int levels, double) const { return QStringLiteral("+%1").arg(levels); }
+QString TownMultiBuildPopupViewModel::gain(int levels, double) const { return QStringLiteral("+ %1").arg(levels); }
 
 PopupViewModel& PopupCreationService::CreateDistributeWorkersPopup(ManagerUseData& uses, ManagerPlan& plan,
                                                                    Action submit) {
