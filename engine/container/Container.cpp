@@ -10,7 +10,7 @@ namespace Quillmere {
 
 namespace {
 
-/// The services that are being made, outermost first, in whichever container.
+/// The services that are being made in all containers, outermost first.
 std::vector<TypeKey> chain;
 
 struct Link {
@@ -68,7 +68,7 @@ void Container::ensureMade(Service& service) {
         ~Done() { making = false; }
     } done{service.making};
     service.object = service.make();
-    // Kept in the order in which they were made, so that a service outlives those that were given it.
+    // Services are kept in the order in which they were made, so that each is freed after the services that use it.
     if (service.owned) _made.push_back(&service);
 }
 

@@ -10,7 +10,7 @@
 
 namespace Quillmere {
 
-/// Something asked for is bound nowhere, or needs itself. The message names the chain that led there.
+/// Thrown when a requested service is bound nowhere or depends on itself. The message names the chain of requests.
 struct InjectionError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
@@ -44,17 +44,17 @@ private:
     using Calls = std::vector<Call>;
 
 public:
-    /// What can be said of a binding, in one line.
+    /// The options of a binding, as calls that can be chained.
     template<class T>
     class Binding {
     public:
-        /// Answers also for an interface of T.
+        /// Binds the service to these interfaces of T as well.
         template<class... Interfaces>
         Binding& as() {
             (_container.answer<T, Interfaces>(_service), ...);
             return *this;
         }
-        /// Is made with its container, not when first asked for.
+        /// Makes the service when its container is prepared, not when it is first requested.
         Binding& eager() {
             _container._eager.push_back(&_service);
             return *this;
@@ -85,7 +85,7 @@ public:
         return function<T>([](Container& container) { return container.make<T>(); });
     }
 
-    /// An object that belongs to somebody else.
+    /// Binds an object that the container does not own.
     template<class T>
     Binding<T> instance(T& object) {
         Service& service = addService(&typeName<T>);
@@ -139,7 +139,7 @@ public:
         return static_cast<T*>(resolve(&typeName<T>));
     }
 
-    /// A new object whose constructor gets what it names. It is not bound.
+    /// Makes a new object and injects services into its constructor. The object itself is not bound.
     template<class T>
     std::unique_ptr<T> make() {
         return makeWith<T>(std::make_index_sequence<mostParameters>());
@@ -169,7 +169,8 @@ private:
         void* (*cast)(void*);
     };
 
-    /// Converts to whatever a parameter asks for. Never to its owner, which would be a copy.
+    /// Converts to the service that a parameter asks for, but never to the owner's own type: that would call its copy
+    /// constructor.
     template<class Owner>
     struct Argument {
         Container& container;

@@ -16,7 +16,7 @@ namespace Quillmere {
 
 namespace {
 
-// More are no data of ours; look-ups in our maps walk the entries.
+// No map of the game is larger. Larger ones are refused, for look-ups in an OrderedMap walk all entries.
 constexpr std::size_t MostEntries = 10000;
 
 /// The game writes no null into the lists and maps of its records. Among shared objects it is left out.
@@ -60,7 +60,7 @@ QString nameOf(const RecordLayout& layout, int number) {
     return QStringLiteral("%1_v%2").arg(QLatin1StringView(layout.record)).arg(number);
 }
 
-/// Any other unknown name is damaged.
+/// Whether a newer game wrote this layout. Any other unknown name is damaged.
 bool isLaterLayout(const RecordLayout& own, const QString& name) {
     const int number = name.section("_v", -1).toInt();
     return number > own.number && name == nameOf(own, number);
@@ -93,7 +93,7 @@ class NumberType final : public DataType {
         const double* decimal = std::get_if<double>(&json);
         if (!whole && !decimal) from.expected("a number");
         const double number = whole ? double(*whole) : *decimal;
-        // The greatest float is written with fewer digits than it has, which as a double is a little more.
+        // The greatest float is written in rounded digits, which read as a double are slightly above it.
         if (!std::isfinite(T(number))) from.fail(QStringLiteral("%1 is out of range.").arg(number));
         as<T>(value) = T(number);
     }
@@ -109,7 +109,7 @@ class TextType final : public KeyType {
     void readValue(void* value, const JsonReader& from) const override {
         const auto* text = std::get_if<std::string>(&from.json.value);
         if (!text) from.expected("a text");
-        // An empty text is not the same as none.
+        // An empty text must not become a null QString, which stands for JSON's null.
         as<QString>(value) = text->empty() ? QLatin1StringView("") : QString::fromStdString(*text);
     }
     bool isText() const override { return true; }

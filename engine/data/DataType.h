@@ -63,14 +63,14 @@ template<>
 const DataType& dataType<DateTime>();
 template<>
 const DataType& dataType<QDate>();
-/// Any value, to be read as what it is later.
+/// A JSON value that is kept as it is, to be read later as the type that it holds.
 template<>
 const DataType& dataType<Json>();
 
 /// A type whose values can be the keys of a map.
 class KeyType : public DataType {
 public:
-    /// Whether its values are texts outside of maps, too.
+    /// Whether values of this type are written as texts outside of maps, too.
     virtual bool isText() const = 0;
     virtual QString toName(const void* key) const = 0;
     virtual bool fromName(void* key, const QString& name) const = 0;
@@ -127,7 +127,7 @@ private:
     void readEntry(void* map, const QString& name, const JsonReader& from) const;
     virtual const KeyType& keyType() const = 0;
     virtual void clear(void* map) const = 0;
-    /// Whether the name is one of a key.
+    /// Reads one entry. False when the name is no key of this map.
     virtual bool readEntryNamed(const QString& name, void* map, const JsonReader& from) const = 0;
     virtual void writeEntries(const void* map, JsonWriter& to) const = 0;
 };

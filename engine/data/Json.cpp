@@ -8,7 +8,7 @@ namespace Quillmere {
 
 namespace {
 
-// Deeper texts are no data of ours, and would exhaust the stack of whoever walks them.
+// The game's data is never nested deeper, and walking a deeper text could exhaust the stack.
 constexpr std::size_t DeepestNesting = 100;
 
 /// Builds the tree from what the parser reports. (The library's own ordered tree compares each new member

@@ -16,7 +16,7 @@ enum class JsonForm {
 
 class SharedObjects;
 
-/// A place in a JSON text from which a value is read. It knows the way to it, for messages.
+/// A place in a JSON text from which a value is read. It knows the path to that place, for error messages.
 class JsonReader {
 public:
     explicit JsonReader(const Json& json, JsonForm form = JsonForm::General)

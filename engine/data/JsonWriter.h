@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Writes compact JSON. Floating-point numbers always show that they are: 5.0.
+/// Writes compact JSON. Floating-point numbers always have a decimal point: 5.0.
 class JsonWriter {
 public:
     explicit JsonWriter(JsonForm form) : form(form) {}
@@ -24,11 +24,11 @@ public:
     void endList() { close(']'); }
     void name(QByteArrayView name);
 
-    /// The member that tells the type. Throws for types without a name.
+    /// Writes the member that names the value's type. Throws for types without a name.
     void writeType(const char* name);
 
-    /// Objects that are reached twice are written once, and referred to from the other places.
-    /// Whether this one has been written and is now referred to; if not, it is to be written between these two calls.
+    /// An object that is reached twice is written once, and referred to from the other places. refer() returns whether
+    /// it has written such a reference; if not, the caller writes the object between these two calls.
     bool refer(const void* object);
     void referable(const void* object);
 
@@ -47,7 +47,7 @@ private:
 
     struct Written {
         const void* object;
-        qsizetype end; ///< where its closing bracket stands, -1 while it is open
+        qsizetype end; ///< where the object's closing bracket stands, -1 while the object is open
         QByteArray id;
     };
 

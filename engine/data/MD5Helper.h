@@ -4,12 +4,12 @@
 
 namespace Quillmere {
 
-/// MD5 digests as other parties expect them. They prove nothing against an attacker.
+/// MD5 digests in the forms that other services expect. They are no protection against attackers.
 namespace MD5Hash {
 
 /// 32 lower-case hexadecimal digits, of the text's UTF-8 bytes.
 QString GenerateString(const QString& text);
-/// The digest's first four bytes as a number without its sign, but for the one number that has no positive twin.
+/// The absolute value of the digest's first four bytes as an int. The lowest int has none and stays negative.
 int GenerateInt(const QString& text);
 
 }

@@ -24,7 +24,7 @@ namespace Quillmere {
 /// `QList`), `OrderedMap`, `std::optional` and `std::shared_ptr`, in any nesting. Private ones are listed the same way.
 /// A type of somebody else is described by a function beside it: `void describe(QPointF& point, Members& members)`.
 ///
-/// A type that not every text can become has a `void validate() const`, which throws after such a text was read.
+/// A type that does not accept every text has a `void validate() const`, which is called after reading and throws.
 /// Plain structs are described in one line by `DESCRIBE` of `Describe.h`.
 ///
 /// `GeneralForm.h` reads and writes configuration and content, `StringSerializationAPI.h` saved records. Those have a
@@ -48,7 +48,7 @@ public:
             member(name, &value, dataType<T>());
     }
 
-    /// For an enumeration whose values records store as their number.
+    /// Lists an enumeration that records store by number, not by name.
     template<class Enumeration>
     void number(const char* name, Enumeration& value) {
         int number = int(value);

@@ -10,8 +10,8 @@
 
 namespace Quillmere {
 
-/// A map that keeps the order in which its entries came; a replaced value keeps its place.
-/// Look-ups walk the entries: it is made for tens of them.
+/// A map that keeps the order in which its entries came; a replaced value keeps its place. Look-ups walk the entries,
+/// so it suits maps of some ten entries.
 template<class Key, class Value>
 class OrderedMap {
 public:
@@ -21,7 +21,7 @@ public:
     using value_type = Entry;
 
     OrderedMap() = default;
-    /// Of two entries with one key the later one holds.
+    /// When two entries have the same key, the later one is kept.
     OrderedMap(std::initializer_list<Entry> entries) {
         for (const Entry& entry : entries)
             set(entry.first, entry.second);

@@ -14,7 +14,7 @@ std::shared_ptr<void> SharedObjects::read(const SharedType& type, const JsonRead
     const std::string* id = textOf(from.json.find("$ref"));
     if (!id) return readHere(type, from);
     if (!_read.contains(*id)) {
-        // Members are read in the order of their description, so the object itself may come later.
+        // Members are read in the order of their description, so a reference may be read before the object itself.
         const Json* place = find(*id);
         if (!place) from.fail(QStringLiteral("There is no object \"%1\".").arg(QString::fromStdString(*id)));
         readHere(type, from.member("$ref", *place));

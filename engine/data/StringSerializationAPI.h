@@ -19,15 +19,15 @@ public:
         return QString::fromUtf8(write(&value, dataType<T>()));
     }
 
-    /// None when the text is no JSON, which is logged, or says that there is none.
-    /// A text that is JSON but no T, or of an unknown layout, is a JsonError.
+    /// Returns null when the text is JSON's null, or no JSON at all, which is logged. A text that is JSON but no T, or
+    /// of an unknown layout, is a JsonError.
     template<class T>
     static std::unique_ptr<T> Deserialize(const QString& text) {
         auto value = std::make_unique<T>();
         return read(text.toUtf8(), value.get(), dataType<T>()) ? std::move(value) : nullptr;
     }
 
-    /// None for null.
+    /// Returns null for JSON's null.
     template<class T>
     static std::unique_ptr<T> Deserialize(const Json& json) {
         auto value = std::make_unique<T>();

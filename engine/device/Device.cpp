@@ -44,7 +44,7 @@ void Device::quit() const { QTimer::singleShot(0, qApp, &QCoreApplication::quit)
 bool Device::openLink(const QString& address) const {
     const QUrl url(address, QUrl::StrictMode);
     if (url.isValid() && LinkSchemes.contains(url.scheme())) return QDesktopServices::openUrl(url);
-    // The address itself may carry what is nobody's business.
+    // The address itself is not logged, since it may hold private data.
     Log::warning(QString("A link of the kind \"%1\" is not opened").arg(url.scheme()));
     return false;
 }

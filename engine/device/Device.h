@@ -9,7 +9,7 @@ namespace Quillmere {
 
 class Preferences;
 
-/// What the game runs on, and what it asks of it.
+/// The device that the game runs on, and the services of its system.
 struct Device {
     explicit Device(Preferences& preferences);
 

@@ -2,8 +2,8 @@
 
 namespace Quillmere {
 
-/// Whichever thread first notices that the X server is gone would end the process there and then, and that is usually
-/// the one that draws. After this call only the main thread ends it, by exit().
+/// By default, the first thread that notices a lost X server ends the process at once, and that is usually the render
+/// thread. After this call only the main thread ends it, by exit().
 void leaveLostScreenToMainThread();
 
 }

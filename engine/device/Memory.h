@@ -7,14 +7,14 @@
 
 namespace Quillmere {
 
-/// Lets the system have back what was only needed for a while, such as the pictures of a view that has closed.
-/// To be said before there are other threads.
+/// Makes the allocator return freed memory to the system, such as the pictures of a view that has closed. Call it
+/// before other threads start.
 inline void returnFreeMemory() {
 #ifdef __GLIBC__
     mallopt(M_MMAP_THRESHOLD, 128 * 1024);
     mallopt(M_ARENA_MAX, 1);
-    // Where the processor draws, each picture needs some megabytes in small pieces. To return and fetch them anew every
-    // time costs a third of its time.
+    // Without a graphics card, each frame allocates some megabytes in small blocks. Returning them after each frame
+    // would cost a third of the frame's time.
     mallopt(M_TRIM_THRESHOLD, 8 * 1024 * 1024);
     mallopt(M_TOP_PAD, 1024 * 1024);
 #endif

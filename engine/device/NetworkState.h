@@ -9,7 +9,7 @@ public:
     explicit NetworkState(bool isNeeded = true);
     virtual ~NetworkState() = default;
 
-    /// True as well where nobody can tell.
+    /// Also true on systems that do not tell.
     virtual bool isConnected() const;
 };
 

@@ -10,7 +10,7 @@ namespace Quillmere {
 
 namespace {
 
-/// A handler may do next to nothing: it wakes the main loop through this pipe.
+/// Few functions are safe in a signal handler, so it only writes to this pipe, which wakes the main loop.
 int signalPipe[2] = {-1, -1};
 
 void passOn(int) {
@@ -21,7 +21,7 @@ void passOn(int) {
 
 void handleQuitSignals(void (*handler)(int)) {
     for (const int number : {SIGTERM, SIGINT, SIGHUP})
-        // What was started under nohup stays deaf to it.
+        // A program that was started under nohup goes on ignoring SIGHUP.
         if (std::signal(number, handler) == SIG_IGN && number == SIGHUP) std::signal(number, SIG_IGN);
 }
 

@@ -8,10 +8,10 @@ class QWindow;
 
 namespace Quillmere {
 
-/// What the game's window offers to look at.
+/// The size and density of the game's window.
 class Screen {
 public:
-    /// Called once a frame.
+    /// Takes the size from the window; called once a frame.
     void measure(const QWindow& window);
     /// An unknown density counts as that of a common desktop screen.
     void set(QSize size, double dotsPerInch);

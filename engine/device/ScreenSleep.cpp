@@ -9,7 +9,7 @@ namespace Quillmere {
 
 namespace {
 
-// The desktop forgets the wish together with its connection.
+// The desktop ends the inhibition when its D-Bus connection closes, so it has a connection of its own.
 const QString connectionName = "screen sleep";
 
 void keepAwake() {

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class Lifecycle;
 
-/// Keeps the screen awake while somebody wants that and the game has the focus.
+/// Keeps the screen awake while that is switched on and the game has the focus.
 class ScreenSleep : public Listener {
 public:
     explicit ScreenSleep(Lifecycle& lifecycle);

@@ -12,8 +12,8 @@ namespace Quillmere {
 
 namespace {
 
-/// On Linux the sandbox refuses root, and needs a user namespace that may make others. Containers and hardened systems
-/// deny the one or the other.
+/// On Linux the sandbox refuses to run as root and needs nested user namespaces, which containers and hardened systems
+/// may forbid.
 bool canStartSandbox() {
 #ifdef Q_OS_LINUX
     if (geteuid() == 0) return false;

@@ -92,7 +92,7 @@ public:
 private:
     using Handlers = std::vector<Handler>;
 
-    /// The list itself, or a copy of it while a call is walking it.
+    /// The list of handlers, which is copied first when a call is walking it.
     Handlers& writable() {
         if (!_handlers)
             _handlers = std::make_shared<Handlers>();

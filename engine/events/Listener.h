@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Tells whether a listener is still there, to those who outlive it. Shared, main thread only.
+/// Tells handlers, which may outlive their listener, whether it still exists. Shared, main thread only.
 class Life {
 public:
     Life() : _shared(new Shared) {}

@@ -15,7 +15,7 @@ float Curve::operator()(float time) const {
     const Key& from = *std::prev(next);
     if (next == _keys.end()) return from.value;
 
-    // The cubic that has the values and slopes of both keys.
+    // Cubic Hermite interpolation: the curve has the values and slopes of both keys.
     const float span = next->time - from.time;
     const float t = (time - from.time) / span;
     const float rest = 1 - t;

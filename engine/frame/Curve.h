@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// A value that designers draw over another one, from point to point. It stays level outside its keys.
+/// A curve through keys that designers set. Outside its keys it stays level.
 class Curve {
 public:
     struct Key {

@@ -4,8 +4,8 @@
 
 namespace Quillmere {
 
-/// How often the game draws: as often as the screen unless somebody wants less. Without a graphics card fewer pictures
-/// are enough, and fewer still while nobody plays.
+/// The frame rate: that of the screen, unless a lower one is set. It is lower without a graphics card, and lower still
+/// while there is no input.
 class FramePace {
 public:
     static constexpr double secondsUntilRest = 60;
@@ -13,14 +13,14 @@ public:
 
     explicit FramePace(const Clock& clock) : _clock(clock), _lastTouch(clock.seconds()) {}
 
-    /// In frames a second; anything below 1 stands for the screen's own rate.
+    /// Sets the rate in frames a second; a value below 1 stands for the screen's own rate.
     void setTarget(int rate) { _target = rate; }
     void setTargetOfProcessor(int rate) { _targetOfProcessor = rate; }
     void setDrawnByProcessor(bool isDrawnByProcessor) { _isDrawnByProcessor = isDrawnByProcessor; }
     void setFocused(bool isFocused) { _isFocused = isFocused; }
     void touched() { _lastTouch = _clock.seconds(); }
     void frameBegins() { _lastFrame = _clock.seconds(); }
-    /// How long the next frame is to wait on a screen that shows so many a second.
+    /// How long the next frame must wait on a screen with this refresh rate.
     double secondsToWait(double screenRate) const;
 
 private:

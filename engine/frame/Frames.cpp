@@ -45,7 +45,7 @@ void Frames::runFixedSteps() {
 
 template<class Step>
 void Frames::forEachRunning(Step step) {
-    // Others may be enabled and disabled meanwhile; one exception costs only the component that it came from.
+    // A call may enable and disable other components; an exception skips only the component that threw it.
     for (std::size_t i = 0; i < _running.size();)
         guarded([&] {
             while (i < _running.size())
@@ -69,7 +69,7 @@ void Frames::startPending() {
                 component->begin();
             }
         _pending.clear();
-        // What was started may have made more, which is started before anybody sees it.
+        // Started components may have made more objects, which are started before the next frame is drawn.
         guarded([this] { starting(); });
     } while (hasPending());
     for (const auto& component : begun)
@@ -107,7 +107,7 @@ void Frames::destroy(QObject* object, double afterSeconds) {
 }
 
 void Frames::destroyDoomed() {
-    // Tearing down may doom more.
+    // Tearing down an object may add others to the list.
     for (std::size_t i = 0; i < doomed.size(); ++i)
         if (QObject* object = doomed[i]) {
             Component::tearDownBelow(*object);

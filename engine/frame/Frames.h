@@ -23,7 +23,7 @@ public:
     explicit Frames(const Clock& clock) : _clock(clock) {}
     ~Frames();
 
-    /// All that comes before drawing.
+    /// Runs all stages that come before drawing.
     void beforeDrawing(double seconds);
     void afterDrawing();
     /// A whole frame without a window.
@@ -47,7 +47,7 @@ public:
     void destroy(QObject* object, double afterSeconds);
 
     Event<> inputNeeded; ///< the frame begins
-    Event<> starting;    ///< whoever made objects meanwhile hands them in
+    Event<> starting;    ///< objects that were made since the last frame are handed in here
 
 private:
     friend class Component;
@@ -64,14 +64,14 @@ private:
 
     const Clock& _clock;
     FrameTime _time;
-    SystemClock _realTime; ///< the game's clock may stand still
+    SystemClock _realTime; ///< runs on while the game's own time stands still
     FramePace _pace{_realTime};
     double _untilFixedStep = 0;
     Routines _routines{_time, _clock};
     RoutineOwner _delays{_routines};
     Tweens _tweens;
-    std::vector<Component*> _running; ///< started and active; a gap is none
-    std::vector<Component*> _pending; ///< active, but not started
+    std::vector<Component*> _running; ///< started and active; null where one was removed
+    std::vector<Component*> _pending; ///< active, but not started yet; null where one was removed
     std::vector<Container*> _containers;
     std::vector<Container*> _newContainers;
 };

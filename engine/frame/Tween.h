@@ -13,15 +13,15 @@
 
 namespace Quillmere {
 
-/// A value on its way from one place to another. Copies speak of the same tween.
+/// The animation of a value from a start to an end. Copies refer to the same tween.
 class Tween {
 public:
     Tween() = default;
 
     Tween& delay(double seconds) { return _state->delay = seconds, *this; }
-    /// Without one a tween slows down towards its end.
+    /// Sets the easing curve. The default slows down towards the end.
     Tween& ease(const QEasingCurve& curve) { return _state->ease = curve, *this; }
-    /// Begins anew for ever.
+    /// Repeats the tween for ever.
     Tween& endless() { return _state->endless = true, *this; }
     Tween& onEnd(std::function<void()> call) { return _state->onEnd = std::move(call), *this; }
     Tween& timeScale(double scale) { return _state->timeScale = scale, *this; }
@@ -29,7 +29,7 @@ public:
     bool running() const { return _state && _state->running; }
     /// How much of the time has passed, from 0 to 1.
     double fraction() const;
-    /// Goes on from another moment.
+    /// Continues from another moment of the tween.
     void jumpTo(double fraction);
     /// Stops it where it is, without a call at the end.
     void kill();

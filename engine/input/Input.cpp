@@ -16,13 +16,14 @@ namespace Quillmere {
 namespace {
 
 bool takesPresses(const QQuickItem& item) {
-    // A view of the world would take them too, for items that stand in it.
+    // A 3D view accepts presses too, for the items in it, but it is no part of the interface.
     if (item.inherits("QQuick3DViewport")) return false;
     return item.acceptedMouseButtons() || item.acceptTouchEvents() ||
            std::ranges::any_of(item.children(), [](QObject* child) { return child->inherits("QQuickPointerHandler"); });
 }
 
-/// Whether the item, or one in it, would take a press. A disabled button counts too: nobody aims through it.
+/// Whether the item, or one in it, would take a press. A disabled button counts too: a press on it is not meant for the
+/// world behind.
 bool covers(const QQuickItem& item, QPointF position) {
     if (!item.isVisible()) return false;
     const bool inside = item.contains(position);
@@ -38,7 +39,7 @@ bool isTyping(const QWindow& window) {
     return focused && QCoreApplication::sendEvent(focused, &query) && query.value(Qt::ImEnabled).toBool();
 }
 
-/// Qt also tells of a touch as if a mouse had made it.
+/// Whether Qt made this mouse event from a touch, which it reports as both.
 bool isMadeFromTouch(const QMouseEvent& event) {
     return event.source() != Qt::MouseEventNotSynthesized &&
            event.device()->type() == QInputDevice::DeviceType::TouchScreen;
@@ -107,7 +108,7 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
         break;
     }
     case QEvent::FocusOut:
-        // Nobody tells when they are released elsewhere.
+        // A window without focus gets no event when a button or key is released.
         _coming.mouseButtons.releaseAll();
         _coming.keys.releaseAll();
         break;
@@ -124,7 +125,7 @@ void Input::press(const QKeyEvent& event, const QWindow& window) {
 
 void Input::take(const QTouchEvent& event) {
     if (event.type() == QEvent::TouchCancel) {
-        // It is for all fingers, and names none.
+        // This event cancels all touches and lists no points.
         for (Finger& finger : _fingers)
             if (finger.isDown()) follow(finger, finger.touch.position, Touch::Phase::Cancelled);
         return;

@@ -23,12 +23,12 @@ struct Touch {
 
     int index; ///< the lowest one that was free when the finger came down
     QVector2D position;
-    QVector2D movement = {}; ///< since the last frame; one that ends still tells its last
+    QVector2D movement = {}; ///< since the last frame; a touch that ends still has its last movement
     Phase phase = Phase::Began;
 };
 
-/// What the player's hands do, as one picture a frame: nothing changes while a frame runs.
-/// Positions are device-independent pixels from the top left of the window.
+/// The state of mouse, touches and keys, taken once a frame: nothing changes while a frame runs. Positions are
+/// device-independent pixels from the top left of the window.
 class Input : public QObject, public Listener {
 public:
     /// All that lies in `interface` keeps the pointer from the world behind it.
@@ -41,12 +41,13 @@ public:
     const Presses& mouseButtons() const { return _now.mouseButtons; }
     /// 0.1 for each notch, forward is positive.
     float wheel() const { return _now.wheel; }
-    /// The back key of a phone is Escape. Other keys that are typed into a text field are none of the game's.
+    /// The back key of a phone is Escape. Other keys that are typed into a text field are left out.
     const Presses& keys() const { return _now.keys; }
 
     /// Whether something of the interface would take a press there.
     bool isOverInterface(QVector2D position) const;
-    /// Whether the interface took the latest press when it came. What took it may be gone by the next frame.
+    /// Whether the interface took the latest press when it came. The control that took it may be gone by the next
+    /// frame.
     bool pressWentToInterface() const { return _now.pressWentToInterface; }
 
 protected:
@@ -56,7 +57,7 @@ private:
     struct Finger {
         Touch touch;
         int id;
-        bool lifted = false; ///< within the frame in which it came
+        bool lifted = false; ///< the finger came and went within one frame
 
         bool isDown() const { return !lifted && touch.phase < Touch::Phase::Ended; }
     };

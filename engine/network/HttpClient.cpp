@@ -25,7 +25,7 @@ HttpClient::Answer answerOf(QNetworkReply& reply) {
 
 }
 
-/// Does the talking, on the network thread.
+/// Sends the requests and reads the answers, on the network thread.
 class HttpClient::Courier : public QObject {
 public:
     using Delivery = std::function<void(const Answer&)>;
@@ -38,7 +38,7 @@ public:
         QNetworkRequest message(url);
         for (const auto& [name, value] : request.headers)
             message.setRawHeader(name, value);
-        // What the headers tell is meant for this server alone.
+        // A redirect to another host must not carry the headers, which may hold credentials.
         message.setAttribute(QNetworkRequest::RedirectPolicyAttribute, request.headers.empty()
                                                                            ? QNetworkRequest::NoLessSafeRedirectPolicy
                                                                            : QNetworkRequest::SameOriginRedirectPolicy);

@@ -18,15 +18,15 @@ public:
         QByteArray method = "GET";
         QByteArray body = {};
         std::vector<std::pair<QByteArray, QByteArray>> headers = {};
-        /// Until the last byte of the answer.
+        /// The time limit up to the last byte of the answer.
         std::chrono::milliseconds timeout{20'000};
         qint64 largestAnswer = 64 * 1024 * 1024;
     };
     struct Answer {
-        /// 0 when no whole answer came.
+        /// The HTTP status, 0 when no complete answer came.
         int status = 0;
         QByteArray body = {};
-        /// What went wrong, also when the server says so with a status from 400 up. It never tells the address.
+        /// The error message, also for a status from 400 up; empty on success. It never holds the address.
         QString error = {};
 
         bool ok() const { return error.isEmpty(); }
@@ -36,7 +36,7 @@ public:
     ~HttpClient();
 
     Task<Answer> ask(const Request& request);
-    /// Holds the main thread until the answer is there, or its time is over.
+    /// Blocks the main thread until the answer is there or the request has timed out.
     Answer askAndWait(const Request& request);
 
 private:

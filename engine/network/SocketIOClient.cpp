@@ -101,12 +101,12 @@ void SocketIOClient::retry(const QString& reason) {
     guarded([&] { stood ? disconnected() : failed(reason); });
 }
 
-/// Tells whether a connection stood.
+/// Returns whether there was a connection.
 bool SocketIOClient::dropSocket() {
     _silence.stop();
     if (QWebSocket* socket = std::exchange(_socket, nullptr)) {
         socket->disconnect(&_context);
-        // The socket may be in the middle of a signal. It closes when it is deleted.
+        // The socket may be emitting a signal right now, so it is deleted later, which also closes it.
         socket->deleteLater();
     }
     return std::exchange(_connected, false);

@@ -21,13 +21,14 @@ public:
         /// A delay is longer or shorter by up to this share, so that clients do not all come back at once.
         double randomisation = 0.5;
         std::chrono::milliseconds timeout{20'000};
-        /// Gives the header "Authorization" of each attempt.
+        /// Returns the value of the header "Authorization" for each attempt.
         std::function<QByteArray()> authorization = {};
     };
 
     explicit SocketIOClient(Options options);
 
-    /// Closes what was open. The address is that of the server's path: "https://host:443/socket.io/".
+    /// Opens a connection and closes an earlier one. The address is that of the server's path:
+    /// "https://host:443/socket.io/".
     void open(const QString& address);
     /// Ends the connection or the attempt. A connection that stood is reported as `disconnected` within the call.
     void close();

@@ -6,7 +6,7 @@
 /// The text frames of Socket.IO 5 over Engine.IO 4, as far as the default namespace uses them.
 namespace Quillmere::SocketIO {
 
-// What a frame begins with. A JSON value may follow.
+// The types of frames, which each frame begins with. A JSON value may follow.
 constexpr auto Open = "0", Close = "1", Ping = "2", Pong = "3";
 constexpr auto Connect = "40", Disconnect = "41", Emit = "42", ConnectError = "44";
 

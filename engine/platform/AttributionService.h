@@ -15,7 +15,7 @@ struct AttributionEvent {
         QString transactionId;
     };
 
-    /// Issued by the service for each kind of event.
+    /// The token that the service has issued for this kind of event.
     QString token;
     AttributionParameters parameters = {};
     std::optional<Revenue> revenue = {};

@@ -27,7 +27,8 @@ DesktopBrowser::~DesktopBrowser() {
 }
 
 void DesktopBrowser::open(const QUrl& url) {
-    // Some desktops let it run as long as the browser. Nobody owns it, because its end would close the browser.
+    // On some desktops this process runs as long as the browser. It has no owner, because destroying it would close the
+    // browser.
     auto* process = new QProcess;
     process->setStandardInputFile(QProcess::nullDevice());
     process->setStandardOutputFile(QProcess::nullDevice());

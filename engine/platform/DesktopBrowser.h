@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// Hands links to the program that the desktop has for them. Qt does that too, but never hears whether there is one.
+/// Opens links with the desktop's own program. Qt does that too, but does not notice when there is none.
 class DesktopBrowser : public QObject {
     Q_OBJECT
 public:

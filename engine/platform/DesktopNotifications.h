@@ -18,7 +18,7 @@ public:
     void cancel(int id) override;
     void clearShown() override;
 
-    /// Its timer calls this.
+    /// Shows the messages that are due; called by the timer.
     void showDue();
 
 protected:
@@ -32,7 +32,7 @@ private:
 
     const Clock& _clock;
     std::vector<Waiting> _waiting;
-    /// As the desktop numbers them.
+    /// The desktop's ids of the messages that are shown.
     std::vector<uint> _shown;
     QTimer _checks;
 };

@@ -33,7 +33,7 @@ public:
     virtual void cancel(int id) {
         std::erase_if(_scheduled, [id](const DeviceNotification& each) { return each.id == id; });
     }
-    /// Takes away those that the device shows now.
+    /// Removes the messages that the device shows now.
     virtual void clearShown() {}
 
     const std::vector<DeviceNotification>& scheduled() const { return _scheduled; }

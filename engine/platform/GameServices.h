@@ -20,7 +20,7 @@ struct PlatformAchievementDescription {
 };
 
 /// What a platform offers to players who sign in to it. Platforms derive from this; by itself it is one that offers
-/// nothing. Every question is answered once, in a later frame, unless whoever asked is gone.
+/// nothing. Every request is answered once, in a later frame, unless its listener has ended.
 class GameServices {
     Q_GADGET
 public:
@@ -38,9 +38,9 @@ public:
 
     virtual ~GameServices() = default;
 
-    /// Without it the game shows no control that signs in.
+    /// When false, the game shows no control that signs in.
     virtual bool isAvailable() const { return false; }
-    /// What the player reads on those controls, and the name of the icon beside it.
+    /// The platform's name on those controls, and the name of the icon beside it.
     virtual QString name() const { return {}; }
     virtual QString icon() const { return {}; }
     /// Starts the platform's library, with saved games enabled.
@@ -50,7 +50,7 @@ public:
 
     virtual Player player() const { return {}; }
     virtual bool isSignedIn() const { return false; }
-    /// Answers whether it succeeded, or else why not.
+    /// Answers whether the sign-in succeeded, and otherwise the reason.
     virtual void signIn(Delegate<bool, const QString&> answer);
     virtual void signOut() {}
 

@@ -7,14 +7,14 @@
 
 namespace Quillmere {
 
-/// The library of a social network. By itself it is one that is not there: nobody signs in, and nothing is shared.
-/// Every request is answered once, unless whoever asked is gone.
+/// The library of a social network. This base class stands for a missing network: no sign-in succeeds, and nothing is
+/// shared. Every request is answered once, unless its listener has ended.
 class SocialNetwork {
 public:
     virtual ~SocialNetwork() = default;
 
     virtual bool isAvailable() const { return false; }
-    /// What the player reads on its buttons.
+    /// The network's name on buttons.
     virtual QString name() const { return {}; }
     /// Starts the library if it has not started yet, and tells the network that the game is in use.
     virtual void activate() {}
@@ -24,7 +24,7 @@ public:
     /// Shows the network's sign-in screen. Afterwards `isSignedIn` tells success from cancelling.
     virtual void signIn(const QStringList& /*permissions*/, Delegate<> done) { done(); }
     virtual void signOut() {}
-    /// What the player has allowed at the sign-in.
+    /// The permissions that the player has granted at the sign-in.
     virtual QStringList grantedPermissions() const { return {}; }
     /// A credential, and never logged.
     virtual QString accessToken() const { return {}; }

@@ -40,7 +40,7 @@ public:
     /// Ends with `paid`, `cancelled` or `failed`.
     virtual void buy(const QString& id) = 0;
     virtual std::vector<StoreProduct> openPayments() const = 0;
-    /// The player has what was paid for, and it is saved.
+    /// Closes a payment, once the player has received the product and the game is saved.
     virtual void confirm(const QString& transactionId) = 0;
     virtual bool chargesMoney() const { return true; }
 

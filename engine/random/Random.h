@@ -8,16 +8,16 @@
 
 namespace Quillmere {
 
-/// Chance, from one source that tests can seed.
+/// Random numbers from one generator, which tests can seed.
 class Random {
 public:
     Random() : _generator(QRandomGenerator::global()->generate()) {}
     explicit Random(quint32 seed) : _generator(seed) {}
 
-    /// From 0 up to but without 1.
+    /// A number from 0 up to, but not including, 1.
     double fraction() { return _generator.generateDouble(); }
     double between(double low, double high) { return low + fraction() * (high - low); }
-    /// Both ends included.
+    /// A whole number, both ends included.
     int whole(int low, int high) { return _generator.bounded(low, high + 1); }
     /// A real number between both, rounded to the nearest whole one: the ends are half as likely as the others.
     int rounded(double low, double high) { return int(std::lrint(between(low, high))); }

@@ -66,7 +66,8 @@ void Routines::run(Wait::Stage stage) {
     for (std::size_t i = 0; i < count && i < _runs.size(); ++i) {
         RoutineRun& run = *_runs[i];
         if (!isAsked(run)) continue;
-        // The condition is a part of the routine: when it stops its own routine, that must outlast the answer.
+        // The condition lives in the frame of its routine. When it stops that routine, the frame must not be freed
+        // before the condition returns.
         std::optional<bool> isOver;
         run.running = true;
         guarded([&] { isOver = run.wait->over(*this); });

@@ -30,8 +30,8 @@ struct RoutineRun : std::enable_shared_from_this<RoutineRun> {
 };
 
 /// A function that takes several frames: it may `co_await` seconds(), until(), nextFrame(), endOfFrame(), a Task or
-/// another routine. It does nothing until it is started or awaited, then runs at once up to its first wait.
-/// One that gives a value to whoever awaits it is an `Async<Value>`.
+/// another routine. It does nothing until it is started or awaited, then runs at once up to its first wait. A routine
+/// that returns a value to its awaiter is an `Async<Value>`.
 template<class T>
 class Async;
 using Routine = Async<void>;
@@ -140,7 +140,7 @@ inline StageWait nextFrame() { return StageWait(Wait::Stage::Frame); }
 inline StageWait endOfFrame() { return StageWait(Wait::Stage::EndOfFrame); }
 inline StageWait nextFixedStep() { return StageWait(Wait::Stage::FixedStep); }
 
-/// Waits until the game's time, or the real one, has gone on by some seconds; none is the next frame.
+/// Waits for some seconds of the game's time or of real time; 0 seconds wait for the next frame.
 class TimeWait : public Wait {
 public:
     using Now = double (*)(const Routines&);

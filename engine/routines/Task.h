@@ -31,7 +31,7 @@ public:
     bool isDone() const { return _state->value || _state->error; }
     bool hasFailed() const { return bool(_state->error); }
 
-    /// The value; an error is thrown.
+    /// Returns the value, or throws the error.
     const Value& result() const {
         _state->errorSeen = true;
         if (hasFailed()) std::rethrow_exception(_state->error);
@@ -90,7 +90,7 @@ private:
     std::shared_ptr<State> _state = std::make_shared<State>();
 };
 
-/// Starts a routine. Others can await its value or its error, and as often as they like.
+/// Starts a routine and returns a task for its value or error, which can be awaited any number of times.
 template<class T>
 Task<T> startTask(RoutineOwner& owner, Async<T> routine) {
     Task<T> task;

@@ -33,14 +33,14 @@ void Component::ensureConstructed() {
     _routines.emplace(_stage->frames().routines());
     bool hasServices = false;
     guarded([&] { inject(*_container), hasServices = true; });
-    // Without them it would only do harm.
+    // A component whose services are missing must never run, so it counts as torn down.
     if (!hasServices) _tornDown = true;
 }
 
 void Component::watchActivity() {
     for (QObject* place = object(); place; place = placeOf(place)) {
         if (auto* item = qobject_cast<QQuickItem*>(place)) {
-            // An item also tells what happens to those above it.
+            // An item also reports when an ancestor is hidden or moved, so the search ends here.
             connect(item, &QQuickItem::visibleChanged, this, &Component::updateActivity, Qt::UniqueConnection);
             connect(item, &QQuickItem::parentChanged, this, &Component::updateActivity, Qt::UniqueConnection);
             return;

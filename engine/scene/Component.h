@@ -15,7 +15,7 @@ namespace Quillmere {
 
 class Stage;
 
-/// Logs exceptions of what a look calls: one that reached QML would end the program later.
+/// Logs exceptions of functions that QML calls: one that passed through QML would end the program later.
 class GuardedObject : public QObject {
 public:
     using QObject::QObject;
@@ -34,7 +34,7 @@ class Component : public GuardedObject, public QQmlParserStatus, public Listener
     Q_OBJECT
     Q_INTERFACES(QQmlParserStatus)
     Q_PROPERTY(bool active READ isSwitchedOn WRITE setActive NOTIFY activeChanged)
-    /// Its first values have reached the look. Until then a look shows a state at once; afterwards it animates.
+    /// Whether the look has its first values. Until then a look shows changes at once; afterwards it animates them.
     Q_PROPERTY(bool settled READ isSettled NOTIFY settledChanged)
     QML_ANONYMOUS
 
@@ -44,21 +44,21 @@ public:
     /// The scene object that this component stands on.
     QObject* object() const { return parent(); }
 
-    /// Switched on, and its object is active.
+    /// Whether the component is switched on and its object is shown.
     bool isActive() const { return _enabled; }
     bool isSwitchedOn() const { return _switchedOn; }
     void setActive(bool active);
-    /// It has started, and so have all that came with it.
+    /// Whether this component and all that were made with it have started.
     bool isSettled() const { return _settled; }
 
     /// Runs a routine until it ends or this component is deactivated. An inactive component starts none.
     RoutineHandle start(Routine routine);
     void stopRoutines();
 
-    /// Ends the life of all components on an object that is about to go.
+    /// Tears down all components on an object and below it, before the object is destroyed.
     static void tearDownBelow(QObject& object);
 
-    /// For those who ask for this component before its turn has come.
+    /// Injects the services now, for a caller that needs this component before its turn.
     void ensureConstructed();
 
     Stage& stage() const { return *_stage; }
@@ -79,7 +79,7 @@ protected:
 
     virtual void inject(Container&) {}
 
-    /// INJECT calls this from the destructor of the type that it names: later the overrides are gone.
+    /// INJECT calls this from the destructor of the component's own type, while its overrides still work.
     void tearDown();
 
     void classBegin() override;
@@ -117,7 +117,7 @@ void injectInto(T& component, Container& container) {
 
 }
 
-/// Stands in every component type: hands `Construct` what it asks for, and lets `tornDown` run in time.
+/// Belongs into every component type: injects the parameters of `Construct`, and calls `tornDown` in the destructor.
 #define INJECT(Type)                                                                                                   \
 public:                                                                                                                \
     ~Type() override { tearDown(); }                                                                                   \

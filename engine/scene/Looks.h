@@ -12,7 +12,7 @@ class Looks : public QObject {
     QML_ELEMENT
     QML_SINGLETON
 public:
-    /// A name that no look bears gives an address that cannot be loaded, so that the error names it.
+    /// For an unknown name the address cannot be loaded, so that the error message names it.
     Q_INVOKABLE static QUrl urlOf(const QString& name);
 };
 

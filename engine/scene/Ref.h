@@ -6,8 +6,8 @@
 
 namespace Quillmere {
 
-/// Points to a scene object or component of somebody else. Reads as none from the moment it is destroyed,
-/// though the object itself stays until the end of the frame.
+/// A pointer to a scene object or component that it does not own. It reads as null as soon as the object is to be
+/// destroyed, though that happens only at the end of the frame.
 template<class T>
 class Ref {
 public:

@@ -14,7 +14,7 @@ QObject* placeOf(const QObject* object) {
     if (const auto* item = qobject_cast<const QQuickItem*>(object)) {
         if (item->parentItem()) return item->parentItem();
     } else if (const auto* node = qobject_cast<const QQuick3DObject*>(object)) {
-        // The root of a 3D scene does not know its view, but who declared the nodes in it does.
+        // The root of a 3D scene does not know its view, but the QObject parent of its nodes leads there.
         if (QQuick3DObject* place = node->parentItem(); place && (place->parentItem() || place->parent())) return place;
     }
     return object->parent();
@@ -60,7 +60,7 @@ bool isDoomed(const QObject* object) {
 }
 
 void forEachBelow(QObject& object, const std::function<void(QObject&)>& function) {
-    // Items are children of their place in two ways: to look at, and to own.
+    // An item has visual children and QObject children, which need not be the same.
     QSet<QObject*> seen{&object};
     std::vector<QObject*> found{&object};
     const auto add = [&](const auto& children) {

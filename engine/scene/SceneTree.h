@@ -9,7 +9,7 @@
 /// The tree of scene objects: Qt Quick items, 3D nodes and the components on them.
 namespace Quillmere {
 
-/// What an object stands in: for items and nodes where they are shown, for all else who owns them.
+/// The parent of an object: the visual parent of an item or node, or else the QObject parent.
 QObject* placeOf(const QObject* object);
 
 /// Puts an object last, so on top, into another one. It keeps its position relative to its place.
@@ -18,13 +18,13 @@ void putInto(QObject& object, QObject* place);
 /// Shows or hides an object, and so activates or deactivates its components.
 void setShown(QObject& object, bool shown);
 
-/// Visible with all its ancestors, up to the root.
+/// Whether the object and all its ancestors up to the root are visible.
 bool isShownBelow(const QObject* object, const QObject* root);
 
 /// Whether the object, or one it stands in, is about to be destroyed.
 bool isDoomed(const QObject* object);
 
-/// What is to be destroyed when the frame ends. Nearly always empty, so that asking costs nothing.
+/// The objects to be destroyed when the frame ends. The list is nearly always empty, so that checking it is cheap.
 extern std::vector<QPointer<QObject>> doomed;
 
 /// The first T among the direct children of an object: its components.

@@ -13,7 +13,7 @@ Scenes::Scenes(Stage& stage, Container& parent)
 Scenes::~Scenes() { unloadAll(); }
 
 void Scenes::unloadAll() {
-    // The later ones may stand on services of the earlier.
+    // Later scenes may use services of earlier ones, so the last one goes first.
     while (!_scenes.empty())
         unloadNow(*_scenes.back());
 }
@@ -97,13 +97,13 @@ void Scenes::unloadNow(Scene& scene) {
     _stage.frames().remove(container);
     container.dispose();
     delete scene._object;
-    // Its services end when it is no longer listed.
+    // The scene is taken from the list before its services are destroyed, so that none of them finds it.
     const auto place = std::ranges::find(_scenes, &scene, &std::unique_ptr<Scene>::get);
     std::unique_ptr<Scene> ended = std::move(*place);
     _scenes.erase(place);
     ended.reset();
     _stage.trimComponentCache();
-    // The buffers and shaders with which Qt has drawn the scene would stay, more with each one.
+    // Qt would keep the buffers and shaders of every unloaded scene.
     if (QQuickWindow* window = _stage.root().window()) window->releaseResources();
 }
 

@@ -18,7 +18,7 @@ public:
 struct SceneComponents {
     std::vector<Component*> all;
 
-    /// Constructed first, so that whoever asks for it may use it.
+    /// The only component of type T in the scene, with its services injected, so that it can be used at once.
     template<class T>
     T& only() const {
         for (Component* component : all)
@@ -44,7 +44,7 @@ private:
     QPointer<QObject> _object;
 };
 
-/// What became of a request. Loading happens between frames.
+/// The progress and result of a request to load or unload a scene. Loading happens between frames.
 struct SceneChange {
     bool done = false;
     double progress = 0;    ///< 0..1
@@ -53,8 +53,8 @@ struct SceneChange {
 
 struct SceneLoading {
     bool single = false;                       ///< takes the place of all others
-    Container* parent = nullptr;               ///< whose services the scene uses, the common one if none
-    std::function<void(Container&)> bind = {}; ///< sees the new container before anything is injected
+    Container* parent = nullptr;               ///< the scene uses its services; null for the common one
+    std::function<void(Container&)> bind = {}; ///< called with the new container before anything is injected
 };
 
 /// Loads and unloads scenes by name, one after the other in the order of the requests.
@@ -64,14 +64,14 @@ public:
     Scenes(Stage& stage, Container& parent);
     ~Scenes();
 
-    /// Tells which look a scene has; several may share one and differ in its properties.
-    /// A scene with a host stands where the host's property `contentPlace` says, uses its services and goes with it.
+    /// Tells which look a scene has; several may share one and differ in its properties. A scene with a host stands in
+    /// the object of the host's property `contentPlace`, uses its services and is unloaded with it.
     void define(const QString& name, Look look, const QVariantMap& properties = {}, const QString& host = {});
 
     using Change = std::shared_ptr<const SceneChange>;
     Change load(const QString& name, SceneLoading loading = {});
     Change unload(const QString& name);
-    /// At once, the last loaded first.
+    /// Unloads all scenes at once, the last loaded first.
     void unloadAll();
 
     Scene* find(const QString& name) const;

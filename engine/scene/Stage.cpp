@@ -46,7 +46,7 @@ Stage::Stage(Frames& frames) : _frames(frames), _root(std::make_unique<QQuickIte
 Stage::~Stage() {
     Component::tearDownBelow(*_root);
     _root.reset();
-    // The rows of views go only now, and need this.
+    // List views delete their rows later. Those rows need the stage, so they must go before it.
     QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
 }
 

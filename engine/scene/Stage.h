@@ -16,7 +16,7 @@ struct LookError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-/// The picture of a scene object, to make it from: the bare name of a QML file, or a Component that another look holds.
+/// The QML that a scene object is made from: the bare name of a QML file, or a Component that another look holds.
 class Look {
 public:
     Look(const char* file) : Look(QString(file)) {}
@@ -29,7 +29,7 @@ private:
     QQmlComponent* _component = nullptr;
 };
 
-/// Where scene objects live: makes them from looks and drives the components that came with them.
+/// Makes scene objects from looks, and starts the components on them.
 class Stage : public QQmlEngine, public Listener {
 public:
     explicit Stage(Frames& frames);
@@ -40,7 +40,7 @@ public:
     Frames& frames() const { return _frames; }
     /// Everything that is shown stands in this item.
     QQuickItem& root() const { return *_root; }
-    /// Where objects go that are made without a place.
+    /// Sets the parent of objects that are made without a place.
     void setOverlay(QObject* overlay) { _overlay = overlay; }
 
     struct Making {
@@ -68,8 +68,8 @@ private:
     std::vector<Component*> _collected; ///< begun since the last tree was taken in
 };
 
-/// Makes an object from a look and gives the T that it is, or that stands on it. The values are visible to this object
-/// and all in it: what lives elsewhere is referred to, temporaries are kept.
+/// Makes an object from a look and gives the T that it is, or that stands on it. The values are bound for this object
+/// and all in it: lvalues by reference, temporaries by value.
 ///
 ///     auto& popup = create<ExitPopup>(_container, "ExitPopupLook.qml", overlay, ExitPopup::ConstructionData{...});
 template<class T, class... Values>

@@ -92,7 +92,7 @@ private:
     QByteArray _trackContent;
     Music _music;
     bool _musicPlays = false;
-    double _musicPosition = 0; ///< seconds, where it goes on
+    double _musicPosition = 0; ///< seconds, where the music goes on
     int _musicVolume = MIX_MAX_VOLUME;
 };
 
@@ -113,7 +113,7 @@ SoundOutput::SoundOutput() {
     _thread.start();
 }
 
-/// A thread that a sound server keeps waiting is left behind, for the game must be able to end.
+/// When a sound server blocks the thread, the thread is abandoned, so that the game can end.
 void SoundOutput::end() {
     _thread.quit();
     if (_thread.wait(2000)) delete this;
@@ -126,7 +126,7 @@ int SoundOutput::takeChannel() {
     return channel;
 }
 
-/// Whether there is an output.
+/// Opens the output if necessary. Returns whether there is one.
 bool SoundOutput::open() {
     if (_isOpen || !_nextAttempt.hasExpired()) return _isOpen;
     _nextAttempt.setRemainingTime(checkInterval);
@@ -152,7 +152,7 @@ void SoundOutput::close() {
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
 }
 
-/// Whether the output went away, or its server, and the sounds did not move to another.
+/// Whether the output or its server has gone and the system has not moved the sounds to another output.
 bool SoundOutput::isLost() const {
     bool lost = false;
     SDL_Event event;

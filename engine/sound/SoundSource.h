@@ -17,7 +17,7 @@ public:
     SoundSource();
     ~SoundSource();
 
-    /// From the beginning; what it was playing is cut off.
+    /// Plays the effect from its beginning and cuts off the last one.
     void play(const QString& effect);
     void setVolume(double volume);
 
@@ -34,7 +34,7 @@ public:
     MusicSource();
     ~MusicSource() { stop(); }
 
-    /// Goes on where it was stopped.
+    /// Plays the music from where it was stopped.
     void play(const QString& music);
     void stop();
     void setVolume(double volume);

@@ -11,7 +11,7 @@ namespace Quillmere {
 
 namespace {
 
-// A file is the Base64 text of a salt, a first vector and the ciphertext, all in blocks.
+// A file is the Base64 text of a salt, an initialisation vector and the ciphertext, all in blocks.
 using Block = Rijndael::Block;
 constexpr qsizetype BlockSize = sizeof(Block);
 

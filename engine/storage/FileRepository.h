@@ -29,7 +29,7 @@ private:
     const bool _useEncryption;
 };
 
-/// Keeps one object in a file. Whatever fails is an error for the caller.
+/// Keeps one object in a file. Every failure is thrown to the caller.
 template<class T>
 class FileRepository : public StoredFile {
 public:

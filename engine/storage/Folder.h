@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-/// A file that cannot be read or written: says which one, and why.
+/// Thrown when a file cannot be read or written. The message names the file and the reason.
 struct FileError : std::runtime_error {
     explicit FileError(const QString& message) : std::runtime_error(message.toStdString()) {}
 };
@@ -25,13 +25,13 @@ private:
     QString _path;
 };
 
-/// What the game brought along.
+/// The files that ship with the game.
 class ShippedFolder : public Folder {
 public:
     ShippedFolder() : Folder(":/Fernhallow/content") {}
 };
 
-/// What the game keeps on this device.
+/// The files that the game writes on this device.
 class DataFolder : public Folder {
 public:
     DataFolder();

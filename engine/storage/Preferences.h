@@ -29,8 +29,8 @@ private:
     QSettings _settings;
 };
 
-/// Preferences for credentials, which are encrypted on the disk.
-/// What earlier versions stored in the clear is read as well, and protected by the next write.
+/// Preferences for credentials, which are encrypted on the disk. Values that earlier versions stored unencrypted are
+/// read as well, and encrypted by the next write.
 class ProtectedPreferences : public Preferences {
 public:
     ProtectedPreferences(const DataFolder& folder, Vault& vault) : Preferences(folder), _vault(vault) {}

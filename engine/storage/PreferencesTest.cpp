@@ -54,7 +54,7 @@ TEST_F(PreferencesTest, readCredentialsOfEarlierVersionsAndProtectThemWithTheNex
 
 TEST_F(PreferencesTest, countDamagedCredentialsAsMissing) {
     const QByteArray sealed = vault.seal("98765", "USER_PIN");
-    // One moved to another key, one cut off, one changed.
+    // Three damaged values: one moved to another key, one cut off, one changed.
     QByteArray changed = sealed;
     changed[20] = changed[20] == 'A' ? 'B' : 'A';
     for (const QByteArray& stored : {vault.seal("98765", "USER_ID"), sealed.first(20), changed}) {

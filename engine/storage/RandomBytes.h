@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Bytes that nobody can foresee, for keys, salts and the like.
+/// Cryptographically secure random bytes, for keys and salts.
 inline QByteArray randomBytes(int count) {
     QByteArray bytes(count, Qt::Uninitialized);
     QRandomGenerator::system()->generate(bytes.begin(), bytes.end());

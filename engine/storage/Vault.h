@@ -9,9 +9,9 @@ class Vault {
 public:
     explicit Vault(const DataFolder& folder) : _folder(folder) {}
 
-    /// What is sealed under one name opens only under the same one.
+    /// Encrypts a text under a name, and only open() with the same name can decrypt it.
     QByteArray seal(const QByteArray& plain, const QString& name);
-    /// What was stored before it was protected comes back as it is. Throws when a sealed text is damaged.
+    /// A text from before credentials were sealed is returned as it is. Throws when a sealed text is damaged.
     QByteArray open(const QByteArray& stored, const QString& name);
 
 private:

@@ -9,7 +9,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Windows install a driver of their own with the first of them, and Qt takes no second one.
+/// The driver that Qt Quick installs with the first window. Qt accepts only one driver at a time.
 QAnimationDriver* driverOfWindows() { return QSGRenderLoop::instance()->animationDriver(); }
 
 }
@@ -25,9 +25,9 @@ HandAnimations::~HandAnimations() {
 }
 
 void HandAnimations::pass(double seconds) {
-    // What was started meanwhile begins with a pass of the event loop.
+    // Qt begins newly started animations in the event loop.
     QCoreApplication::processEvents();
-    // While all animations are in a pause Qt stops the driver, and waits for the pause to end in real time.
+    // While all running animations are PauseAnimations, Qt stops the driver and waits in real time.
     const bool isPause = !isRunning() && QUnifiedTimer::instance()->runningAnimationCount() > 0;
     if (isPause) QThread::msleep(static_cast<unsigned long>(seconds * 1000));
     _elapsed += qint64(seconds * 1000);

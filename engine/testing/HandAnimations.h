@@ -15,7 +15,7 @@ public:
     qint64 elapsed() const override { return _elapsed; }
 
 protected:
-    /// Qt counts anew whenever animations begin after a time without any.
+    /// Qt restarts the driver, and its time, when an animation begins while no other runs.
     void start() override;
 
 private:

@@ -27,7 +27,7 @@ bool hasOneColour(const QImage& image) {
 }
 
 void draw(QQuickWindow& window) {
-    // The last frames may be told of after this function has ended.
+    // Signals of the last frames may arrive after this function has returned, so the counter is shared.
     const auto frames = std::make_shared<int>(0);
     const auto counting = QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [frames] { ++*frames; });
     const QDeadlineTimer limit(60'000);
@@ -75,7 +75,7 @@ void Picture::take(QQuickWindow& window, double seconds) {
 }
 
 void Picture::keepWarnings(const CapturedLog& log) {
-    // A machine without sound says so once, whatever is on screen then.
+    // A machine without sound logs a warning once, which has nothing to do with the picture.
     for (const auto& line : log.lines)
         if (!line.starts_with("info: ") && !line.starts_with("warning: PulseAudio")) _warnings += line + "\n";
 }

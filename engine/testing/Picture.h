@@ -26,7 +26,8 @@ public:
     const QImage& image() const { return _image; }
     void save(const QString& path) const;
 
-    /// What was warned of while the look was shown, and whether it shows nothing but one colour. Empty: all is well.
+    /// The warnings that were logged while the look was shown, and one when it shows a single colour. Empty when all is
+    /// well.
     std::string faults() const;
 
 private:

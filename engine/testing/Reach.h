@@ -6,10 +6,10 @@
 #include <algorithm>
 #include <ranges>
 
-/// What a finger can reach.
+/// Finds the controls that the player can press.
 namespace Quillmere {
 
-/// Of the part that lies in the window, if there is one.
+/// The centre of the part that lies in the window, or of the whole item when no part does.
 inline QPointF centreOf(const QQuickItem& item) {
     const QRectF whole = item.mapRectToScene(item.boundingRect());
     const QRectF seen = whole & item.window()->contentItem()->boundingRect();

@@ -4,5 +4,5 @@
 
 #include <ostream>
 
-// Included ahead of every test: lets failures show texts as texts.
+// This header is included ahead of every test, so that failures show a QString as text.
 inline void PrintTo(const QString& text, std::ostream* out) { *out << '"' << text.toStdString() << '"'; }

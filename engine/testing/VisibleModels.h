@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Each of them costs a draw call.
+/// The number of models that are visible in the scene. Each costs a draw call.
 inline int visibleModelsOf(QObject& scene) {
     int models = 0;
     forEachBelow(scene,

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 double SystemClock::seconds() const {
 #ifdef CLOCK_BOOTTIME
-    // The usual monotonic clocks stop while the device sleeps.
+    // CLOCK_BOOTTIME runs on while the device sleeps; the usual monotonic clock stops.
     constexpr auto id = CLOCK_BOOTTIME;
 #else
     constexpr auto id = CLOCK_MONOTONIC;

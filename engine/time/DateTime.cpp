@@ -13,7 +13,7 @@ using namespace std::chrono;
 
 constexpr TimeSpan UnixEpoch = sys_days(year(1970) / 1 / 1) - sys_days(year(1) / 1 / 1);
 
-/// A text has four digits for the year.
+/// The span that texts can express, for their years have four digits.
 constexpr TimeSpan AllYears = sys_days(year(10000) / 1 / 1) - sys_days(year(1) / 1 / 1);
 
 TimeSpan spanOf(double seconds) {
@@ -59,7 +59,7 @@ std::optional<DateTime> DateTime::fromText(const QString& text) {
     return DateTime(QDateTime(day, time, Qt::UTC)) + fraction - (match.captured(4) == "-" ? -offset : offset);
 }
 
-// The highest bits say which kind of time it is: 01 is UTC. Nothing at all is the first of the year 1.
+// The highest two bits say which kind of time it is: 01 is UTC. The default, the first of the year 1, is 0.
 qint64 DateTime::toBinary() const { return *this == DateTime() ? 0 : _sinceYearOne.count() | qint64(1) << 62; }
 
 DateTime DateTime::fromBinary(qint64 binary) { return DateTime(TimeSpan(binary & ((qint64(1) << 62) - 1))); }

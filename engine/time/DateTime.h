@@ -31,7 +31,7 @@ public:
     qint64 toBinary() const;
     static DateTime fromBinary(qint64 binary);
 
-    /// Goes no further than the years 1 to 9999: a record with another moment could not be read again.
+    /// Adds seconds, bounded to the years 1 to 9999: a record with another year could not be read again.
     DateTime addSeconds(double seconds) const;
 
     friend DateTime operator+(DateTime moment, TimeSpan span) { return DateTime(moment._sinceYearOne + span); }

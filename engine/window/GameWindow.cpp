@@ -39,7 +39,7 @@ GameWindow::GameWindow(Frames& frames, QQuickItem& root) : _frames(frames) {
     connect(contentItem(), &QQuickItem::heightChanged, &root, fill);
     fill();
     _sinceLastFrame.start();
-    // A window that nobody sees gets no requests to draw.
+    // A hidden window gets no requests to draw, so a timer runs its frames.
     connect(&_whileHidden, &QTimer::timeout, this, &GameWindow::runHidden);
     _whileHidden.start(16);
     _untilNextFrame.setSingleShot(true);
@@ -51,7 +51,8 @@ void GameWindow::spareMemory() {
     // Small pictures share a texture, which would be as large as the window.
     qputenv("QSG_ATLAS_WIDTH", "1024");
     qputenv("QSG_ATLAS_HEIGHT", "512");
-    // The interface is drawn from back to front and clips only upright boxes. Worlds bring their own depth.
+    // The interface is drawn from back to front and clips only upright boxes, so it needs no depth or stencil buffer.
+    // The 3D views have their own.
     QSurfaceFormat flat = requestedFormat();
     flat.setDepthBufferSize(0);
     flat.setStencilBufferSize(0);
@@ -61,7 +62,7 @@ void GameWindow::spareMemory() {
     setGraphicsConfiguration(graphics);
 }
 
-/// Only the thread that draws can ask.
+/// Runs on the render thread, which alone has the OpenGL context.
 void GameWindow::askForGraphicsCard() {
     QOpenGLContext* openGL = QOpenGLContext::currentContext();
     const QString name = openGL ? reinterpret_cast<const char*>(openGL->functions()->glGetString(GL_RENDERER)) : "";
@@ -81,7 +82,7 @@ void GameWindow::setPaused(bool paused) {
     if (!paused) update();
 }
 
-/// Qt goes on animating a window that nobody sees. Endless animations would keep the processor busy.
+/// Pauses endless animations, for Qt runs them in a hidden window too, which would keep the processor busy.
 void GameWindow::holdAnimations() {
     forEachBelow(*contentItem(), [this](QObject& object) {
         if (!runsForEver(object)) return;
@@ -113,7 +114,7 @@ bool GameWindow::drawsTooEarly() {
     return wait > 0;
 }
 
-/// A player who comes back has the full rate from the next picture on.
+/// Restores the full frame rate at once when the window gets the focus or any input.
 void GameWindow::followPlayer(const QEvent& event) {
     const bool comes = event.type() == QEvent::FocusIn, leaves = event.type() == QEvent::FocusOut;
     if (comes || leaves) _frames.pace().setFocused(comes);

@@ -13,16 +13,16 @@ namespace Quillmere {
 /// Shows the stage, and drives its frames.
 class GameWindow : public QQuickWindow {
     Q_OBJECT
-    /// Without one the processor draws, in the game's own memory. Known from the first picture on.
+    /// Without a graphics card the processor draws, in the game's own memory. Known from the first picture on.
     Q_PROPERTY(bool hasGraphicsCard MEMBER _hasGraphicsCard NOTIFY graphicsKnown)
 public:
     GameWindow(Frames& frames, QQuickItem& root);
 
-    /// Nothing moves in a paused game, and the time that it sleeps is in no frame.
+    /// Stops or resumes all frames. The paused time is added to no frame.
     void setPaused(bool paused);
     Frames& frames() { return _frames; }
 
-    /// Back from the full screen, a maximised window is maximised again. F11 and Alt+Enter do it too.
+    /// Toggles full screen, as F11 and Alt+Enter do. A maximised window is maximised again afterwards.
     Q_INVOKABLE void toggleFullScreen() { setWindowStates(windowStates() ^ Qt::WindowFullScreen); }
 
 signals:

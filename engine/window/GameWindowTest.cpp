@@ -11,7 +11,7 @@
 namespace Quillmere {
 namespace {
 
-/// Time goes on by itself, and leaps when the test says so.
+/// A real clock that the test can also set forward.
 struct LeapingClock : SystemClock {
     double seconds() const override { return SystemClock::seconds() + leapt; }
     double leapt = 0;
@@ -38,7 +38,7 @@ struct GameWindowTest : testing::Test {
     struct Passed {
         double pictures;     ///< a second
         double gameTime;     ///< for each second of real time
-        double animatedTime; ///< the same of what Qt animates
+        double animatedTime; ///< seconds of Qt's animations for each second of real time
         bool isQuiet;        ///< nothing else kept the machine busy
     };
     Passed pass(double seconds) {
@@ -111,7 +111,7 @@ TEST_F(GameWindowTest, drawsFewPicturesAfterAMinuteWithoutTouch) {
     EXPECT_NEAR(resting.pictures, 10, 2);
     for (const Passed& passed : {awake, resting, touched}) {
         EXPECT_NEAR(passed.gameTime, 1, 0.1);
-        // Screens without a rhythm of their own lead Qt's animations astray for a while.
+        // On a screen without a refresh rate Qt's animations run unevenly at first.
         EXPECT_NEAR(passed.animatedTime, 1, 0.35);
     }
 }

@@ -20,8 +20,8 @@ public:
     bool isPaused() const { return _paused; }
     bool isFocused() const { return _focused; }
 
-    Event<> pausing; ///< finish what must not be lost
-    Event<> paused;  ///< then save
+    Event<> pausing; ///< listeners finish the work that must be saved
+    Event<> paused;  ///< listeners save
     Event<> resumed;
     Event<bool> focusChanged;
     Event<> quitting; ///< before anything is torn down

@@ -12,7 +12,7 @@ namespace {
 
 const QString key = "WINDOW";
 constexpr QSize usualSize(1280, 720), smallestSize(320, 320);
-/// What a desktop draws around a window.
+/// The room that a desktop needs for the frame around a window.
 constexpr QSize frame(0, 40);
 
 }
@@ -36,7 +36,7 @@ void WindowPlace::restore() {
     const auto number = [&](int index) { return stored.value(index).toInt(); };
     _normal = {number(0), number(1), number(2), number(3)};
     const bool isKnown = _normal.width() >= smallestSize.width() && _normal.height() >= smallestSize.height();
-    // The screen on which it was may be gone.
+    // The screen that the window was on may be disconnected.
     const QScreen* screen = isKnown ? QGuiApplication::screenAt(_normal.center()) : nullptr;
     const QSize room = (screen ? screen : _window.screen())->availableSize() - frame;
     _window.resize((isKnown ? _normal.size() : usualSize).boundedTo(room));

@@ -8,7 +8,7 @@ namespace Quillmere {
 
 class Preferences;
 
-/// Opens the window where and as large as the player left it, and remembers that.
+/// Restores the window's position and size, and stores them when they change.
 class WindowPlace : public QObject {
 public:
     WindowPlace(QWindow& window, Preferences& preferences);
@@ -24,7 +24,7 @@ private:
 
     QWindow& _window;
     Preferences& _preferences;
-    /// Without the states that fill the screen.
+    /// The window's geometry when it is neither maximised nor in full screen.
     QRect _normal;
     QTimer _untilSettled;
 };

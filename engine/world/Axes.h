@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-/// The game counts z up the map, Qt Quick 3D towards the viewer. This leads from either to the other.
+/// In the game z grows up the map, in Qt Quick 3D towards the viewer. This converts in both directions.
 inline QVector3D acrossAxes(QVector3D place) { return {place.x(), place.y(), -place.z()}; }
 
 /// Where a node stands in the world. Qt's nodes have no public class.

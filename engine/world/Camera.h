@@ -14,18 +14,18 @@ public:
     const QVector3D& lookAtTarget() const { return _lookAtTarget; }
     void setLookAtTarget(const QVector3D& target) { set(_lookAtTarget, target); }
 
-    /// Where it stands, seen from what it looks at.
+    /// The camera's position relative to the point that it looks at.
     const QVector3D& localPosition() const { return _localPosition; }
     void setLocalPosition(const QVector3D& position) { set(_localPosition, position); }
 
     QVector3D position() const { return _lookAtTarget + _localPosition; }
 
-    /// Of the picture, in device-independent pixels.
+    /// The size of the picture in device-independent pixels.
     QSizeF viewport() const { return _viewport; }
     void setViewport(QSizeF viewport) { set(_viewport, viewport); }
     float fieldOfView() const { return _fieldOfView; }
 
-    /// None for what lies behind it.
+    /// No value for places behind the camera.
     std::optional<QVector2D> screenPositionOf(const QVector3D& place) const;
     Ray rayThrough(QVector2D screenPosition) const;
 
@@ -35,7 +35,7 @@ private:
     struct Frame {
         QVector3D right, up, forward;
     };
-    /// Directions; the right and upper one as long as half the picture is wide and high at distance 1.
+    /// The camera's axes. Right and up are scaled to half the width and height of the picture at distance 1.
     Frame frame() const;
 
     template<class T>

@@ -17,9 +17,9 @@ class Collider : public Component {
 public:
     void Construct(Colliders& colliders) { _colliders = &colliders; }
 
-    /// How far along the ray it is met.
+    /// The distance along the ray at which it hits this collider.
     virtual std::optional<float> distanceOn(const Ray& ray) const;
-    /// What is tapped there.
+    /// The object that a tap on this collider selects.
     virtual QObject* target() const { return object(); }
 
 protected:

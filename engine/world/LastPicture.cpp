@@ -9,7 +9,8 @@ namespace Quillmere {
 
 namespace {
 
-/// Runs on the thread that draws, between two pictures. A window that draws nothing drops it at once.
+/// A job for the render thread that signals when no frame is being drawn. A window that draws nothing deletes it at
+/// once.
 struct BetweenPictures : QRunnable {
     explicit BetweenPictures(QSemaphore& reached) : reached(reached) {}
     ~BetweenPictures() override { reached.release(); }

@@ -8,8 +8,8 @@ class QQuickWindow;
 
 namespace Quillmere {
 
-/// Stands in a view of a 3D world, and lets it go only when no picture is being drawn. The thread that draws would go
-/// on reading and writing what belonged to the view (as of Qt 6.4). Parts of a view may go at any time.
+/// Stands in a 3D view and delays the view's destruction until no frame is being drawn, for the render thread would go
+/// on using the view's data (as of Qt 6.4). Parts of a view may be destroyed at any time.
 class LastPicture : public Component {
     Q_OBJECT
     QML_ELEMENT

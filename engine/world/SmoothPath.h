@@ -15,12 +15,12 @@ public:
     explicit SmoothPath(const std::vector<QVector3D>& points);
 
     float length() const { return _distances.empty() ? 0 : _distances.back(); }
-    /// Where one is after this distance; beyond the ends, at them.
+    /// The point at this distance along the path, which is an end for distances beyond it.
     QVector3D at(float distance) const;
 
 private:
     std::vector<QVector3D> _line;
-    std::vector<float> _distances; ///< of each point of the line from the first
+    std::vector<float> _distances; ///< from the first point of the line to each of its points
 };
 
 }
