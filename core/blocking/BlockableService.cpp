@@ -31,7 +31,7 @@ void BlockableService::ToggleBlockOfEverything(bool isBlocked, bool useDefaultUn
     _blocksEverything = isBlocked;
     _spared = useDefaultUnblockSettings ? _unblockedByDefault : QStringList();
     _states.clear();
-    // Controls that are told may register others.
+    // A control may register others when it is told, so the ids are copied first.
     QStringList ids;
     for (const IBlockable* blockable : _blockables)
         ids << blockable->GetBlockableID();

@@ -19,7 +19,8 @@ public:
 class BlockableService {
 public:
     struct Settings {
-        /// What stays usable when everything else is blocked: nobody shall be stuck in a popup or a menu.
+        /// The controls that stay usable when everything else is blocked, so that the player can always leave a popup
+        /// or menu.
         QStringList BlockableIDsToUnblockByDefault{"PopupSubmitButton", "PopupCloseButton", "PopupDeclineButton",
                                                    "PopupWatchAdButton", "BackAction"};
     };
@@ -31,7 +32,7 @@ public:
 
     void SetBlockable(const QString& id, bool isBlocked);
     void SetBlockable(const QStringList& ids, bool isBlocked);
-    /// Forgets what was set for the id, which from then on goes with everything else.
+    /// Forgets the state of this id. From then on it is blocked when everything is.
     void RemoveBlockable(const QString& id) { _states.remove(id); }
 
     /// Of several controls with one id only the first is told of changes; the others ask when they are enabled.
@@ -42,18 +43,18 @@ public:
     void ToggleBlockOfEverything(bool isBlocked, bool useDefaultUnblockSettings);
     void BlockAllBut(const QStringList& ids, bool useDefaultUnblockSettings);
 
-    /// These change nothing until everything is blocked the next time.
+    /// The changed defaults take effect when everything is blocked the next time.
     void AddDefaultUnblockID(const QStringList& ids);
     void RemoveDefaultUnblockID(const QStringList& ids);
 
 private:
     void tell(const QString& id) const;
 
-    QHash<QString, bool> _states; ///< of ids that do not go with everything else
+    QHash<QString, bool> _states; ///< the states of ids that were set one by one
     std::vector<IBlockable*> _blockables;
     QStringList _unblockedByDefault;
     bool _blocksEverything = false;
-    QStringList _spared; ///< while everything is blocked
+    QStringList _spared; ///< the ids that stay usable while everything is blocked
 };
 
 }

@@ -8,7 +8,7 @@ inline namespace RegionBlockableIDNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(RegionBlockableID)
 
-/// What can be blocked on the map of the kingdom.
+/// The controls and gestures that can be blocked on the map of the kingdom.
 enum class RegionBlockableID {
     RegionCameraMove = 0,
     RegionCameraZoom = 1,

@@ -8,7 +8,7 @@ inline namespace TownBlockableIDNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(TownBlockableID)
 
-/// What can be blocked in a town.
+/// The controls and gestures that can be blocked in a town.
 enum class TownBlockableID {
     TownCameraMove = 0,
     TownCameraZoom = 1,

@@ -2,7 +2,7 @@
 
 namespace Quillmere {
 
-/// What developers allow themselves. Only the developer's program binds it.
+/// The cheats that are switched on. Only the developer's program binds these settings.
 struct CheatSettings {
     bool CheatsEnabled = false;
     double BuildingMaterialPerClick = 10;

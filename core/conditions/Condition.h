@@ -10,9 +10,8 @@ namespace Quillmere {
 
 class Members;
 
-/// Something about the game that is true or not, such as "the first town has level 8".
-/// It costs nothing until somebody listens to it or asks for its value. Then it watches the game, until it
-/// notices that the last listener is gone.
+/// A statement about the game that is true or false, such as "the first town has level 8". It watches the game from the
+/// first subscription or query on, until it notices that the last listener is gone.
 class Condition : public Listener {
 public:
     Condition() = default;
@@ -42,19 +41,19 @@ public:
         QString town;
         int level;
     };
-    /// For those that wait for a town to reach a level, so that a lock can say when it opens.
+    /// The town and level that this condition waits for, if it waits for one, so that a lock can say when it opens.
     virtual std::optional<TownGoal> townGoal() const { return std::nullopt; }
 
-    /// What designers set of this kind.
+    /// The members that content sets for this kind of condition.
     void describe(Members&) {}
 
 protected:
-    /// Starts to watch the game, and takes the value from it where that is possible.
+    /// Starts to watch the game, and sets the current value where the game knows it.
     virtual void Activate() = 0;
 
     void watch(Subscription subscription) { _watched.push_back(std::move(subscription)); }
     void SetConditionFulfilled(bool fulfilled);
-    /// For what happens, but does not last: listeners hear that it is true, and at once that it is not.
+    /// Reports an event that has no duration: the condition becomes true and at once false again.
     void pulse() { SetConditionFulfilled(true), SetConditionFulfilled(false); }
 
 private:

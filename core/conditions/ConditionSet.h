@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// True when all its members are, and when it has none.
+/// A condition that is true when all its members are true, or when it has none.
 class ConditionSet : public Condition {
 public:
     explicit ConditionSet(ConditionsData& conditions) : _conditions(conditions) {}
@@ -32,7 +32,7 @@ private:
     bool isFulfilled() const override;
 };
 
-/// Never true.
+/// A condition that is never true.
 class UnsolvableCondition : public Condition {
     void Activate() override {}
 };

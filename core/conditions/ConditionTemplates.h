@@ -11,9 +11,9 @@ namespace Quillmere {
 
 /// The conditions that designers made, and what each gate waits for.
 struct ConditionTemplates {
-    /// By name; each an object with its "Kind" and what that kind asks for.
+    /// The conditions by name. Each is an object with its "Kind" and the members of that kind.
     Json conditions;
-    /// By name of a condition. A gate without one is always open.
+    /// The name of the condition that opens each gate. A gate without one is always open.
     OrderedMap<UnlockConditionType, std::optional<QString>> unlockConditions;
 
     static ConditionTemplates read(const Folder& folder = ShippedFolder());

@@ -6,13 +6,15 @@
 
 namespace Quillmere {
 
-/// The gates in front of features, controls and panels.
+/// Finds the conditions that open the gates of features, controls and panels. It stores nothing: the gates ship with
+/// the content.
 class UnlockConditionsTemplateRepository {
 public:
     UnlockConditionsTemplateRepository(const ConditionTemplates& templates, ConditionsData& conditions)
         : _templates(templates), _conditions(conditions) {}
 
-    /// None when the gate waits for nothing. Throws when designers have not decided about it.
+    /// The condition that opens the gate, or null when it is always open. Throws when content has no entry for the
+    /// gate.
     Condition* GetUnlockConditionByUnlockConditionType(UnlockConditionType type) const;
 
     bool isOpen(UnlockConditionType type) const;

@@ -2,7 +2,7 @@
 
 namespace Quillmere {
 
-/// What a build of the game offers.
+/// The features that a build of the game can switch off.
 struct ApplicationSettings {
     /// Without adverts their bonuses are sold for diamonds.
     bool UseAds = true;

@@ -16,7 +16,7 @@ struct AdsConfig {
     float poolSize = 3;
     bool useSecondsBetweenAds = false;
     bool usePoolSize = false;
-    /// Whether every start of the game begins the day's count anew.
+    /// Whether the day's count is reset at every start of the game.
     bool resetPoolOnStart = true;
 
     DESCRIBE(secondsBetweenAds, poolSize, useSecondsBetweenAds, usePoolSize, resetPoolOnStart)
@@ -80,7 +80,7 @@ struct EventConfig {
     float duration = 15;
     float levelBonus = 3;
     float workerBonus = 3;
-    /// How many times the income of the town a producer earns besides while it is fully tapped.
+    /// A producer that is fully tapped earns this many times the town's income, in addition to its own.
     float incomeFactor = 20;
     /// The factor on the duration for watching an advert.
     float bonusDuration = 2;

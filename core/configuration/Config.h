@@ -9,7 +9,8 @@
 
 namespace Quillmere {
 
-/// The configuration document: every value that balances the game. What a document leaves out has the default.
+/// The configuration document: every value that balances the game. Members that a document leaves out keep their
+/// defaults.
 struct Config {
     Version configVersion;
     KingdomConfig kingdom;

@@ -13,7 +13,7 @@ class ConfigRepository : public FileRepository<Config> {
 public:
     explicit ConfigRepository(const DataFolder& folder) : FileRepository(folder) {}
 
-    /// None until the loader has chosen.
+    /// The version that this run uses; not set until the loader has chosen.
     std::optional<Version> CurrentConfigVersion;
     /// The highest that the configuration service offers.
     std::optional<Version> MaxConfigVersion;
@@ -27,7 +27,7 @@ public:
         OnMaxConfigVersionChanged();
     }
 
-    /// Raised at every setting, also to the same version.
+    /// Raised whenever a version is set, even to the same value.
     Event<> OnCurrentConfigVersionChanged, OnMaxConfigVersionChanged;
 };
 

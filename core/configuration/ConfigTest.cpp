@@ -41,7 +41,7 @@ TEST(ConfigTest, replacesMapsWholeAndFillsTheirEntries) {
     EXPECT_EQ(config.bluePrintsConfig.bluePrintConfigs[0].parts.at(0).rarity, 1);
 }
 
-/// A member that is misspelt, missing or of another type would not come back.
+/// A member that is misspelt, missing or of another type would be missing from the written document.
 TEST(ConfigTest, writesTheShippedDocumentAsItWasRead) {
     const QByteArray shipped = ShippedFolder().read("config.json");
     const QByteArray written = toJson(fromJson<Config>(shipped));

@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// What things cost in diamonds.
+/// Prices in diamonds.
 struct CurrencyConfig {
     float diamondsToWorker = 100;
     float diamondsToBuildSecond = 0.05f;
@@ -41,10 +41,10 @@ struct ProductionConfig {
 /// Tapping raises a producer's tap factor from 0 towards 1; time lowers it again.
 struct TapConfig {
     float baseIncrease = 0.2f;
-    /// What the factor loses in a sixtieth of a second, at the lower and the upper end of the curve.
+    /// The loss of the tap factor in a sixtieth of a second, at the lower and the upper end of the curve.
     float baseReduction = 0.0015f;
     float maxReduction = 0.003f;
-    /// The factor on the loss once the player has paused for the seconds that follow.
+    /// The factor on the loss once the player has not tapped for `secondsAfterCooldownStart`.
     float cooldownReduction = 6;
     float secondsAfterCooldownStart = 0.25f;
     /// Levels added at a full tap factor; x is the output level.
@@ -61,7 +61,7 @@ struct TapConfig {
 struct GlobalTownConfig {
     /// Building material for each town level gained.
     float buildingCurrencyForLevel = 1;
-    /// What a level of the town at the start of a trade road adds to the road's bonus.
+    /// The bonus of a trade road for each level of the town at its start.
     float levelToTradingPower = 0.05f;
 
     DESCRIBE(buildingCurrencyForLevel, levelToTradingPower)

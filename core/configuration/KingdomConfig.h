@@ -18,19 +18,19 @@ struct ProducerConfig {
     Expression moneyCost = "x^2*2 + 30";
     /// Workers from worker level x to the next.
     Expression workerCost = "x";
-    /// Labour for one production tick.
+    /// The labour that one production tick takes.
     Expression labourNeeded = "x*10+200";
     /// Labour in a second at worker level x.
     Expression labourProduced = "x*10";
     Expression resourceOutput = "x";
-    /// What x workers add to the output.
+    /// The output that x workers add.
     Expression resourceOutputPerWorker = "x";
 
     DESCRIBE(inputA, inputB, gloryOutput, moneyOutput, moneyCost, workerCost, labourNeeded, labourProduced,
              resourceOutput, resourceOutputPerWorker)
 };
 
-/// What it takes to build a town, and what it starts with.
+/// The costs of building a town, and its state at the start.
 struct TemplateConfig {
     /// Building material.
     float buildCost = 10;

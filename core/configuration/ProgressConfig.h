@@ -31,7 +31,7 @@ private:
 
 struct VIPLevel {
     int points = 0;
-    /// What the level allows in a day before uses cost diamonds; nothing of what it doesn't list.
+    /// The free uses in a day on this level; 0 for kinds that are not listed.
     OrderedMap<UsageType, int> uses = {
         {UsageType::Distribute, 1},     {UsageType::EventfulDays, 1},   {UsageType::Maximize, 1},
         {UsageType::RegionTimeWarp, 1}, {UsageType::RetrainWorkers, 1}, {UsageType::TownTimeWarp, 1},
@@ -42,7 +42,7 @@ struct VIPLevel {
 };
 
 struct VIPConfig {
-    /// They rise by points.
+    /// The levels in ascending order of their points.
     std::vector<VIPLevel> levels = {VIPLevel()};
     /// By store product.
     OrderedMap<QString, int> vIPPointsForPackages = {
@@ -65,7 +65,7 @@ struct VIPConfig {
 struct BossTownConfig {
     /// By level of the boss town.
     OrderedMap<int, RewardConfig> rewards;
-    /// From this level on a reward comes again and again, each time after so many levels.
+    /// From this level on `continiousReward` is paid each time after `continiousRewardLevelStep` levels.
     int minLevelContiniousReward = 50;
     int continiousRewardLevelStep = 1;
     RewardConfig continiousReward;
@@ -148,14 +148,14 @@ struct WorkerManagerConfig {
 };
 
 struct WonderConfig {
-    /// The most that each donation button gives; each begins above the one before.
+    /// The largest donation of each button. A button's range begins above that of the one before.
     std::vector<double> donationAmounts = {5, 10, 20};
 
     void describe(Members& members) { members("_donationAmounts", donationAmounts); }
 };
 
 struct PremiumConfig {
-    /// What premium packages pay, by store product, once the player has premium for ever.
+    /// The diamonds for a premium package, by store product, when the player already has premium for ever.
     OrderedMap<QString, double> premiumPackageToDiamonds = {
         {"com.tallowby.fernhallow.premium.t1", 350},
         {"com.tallowby.fernhallow.premium.t2", 1000},

@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// What the player is given. Amounts of 0 and unset packages grant nothing.
+/// The contents of a reward. Amounts of 0 and unset packages grant nothing.
 struct RewardConfig {
     OrderedMap<RewardType, double> rewards = {
         {RewardType::Diamonds, 0},

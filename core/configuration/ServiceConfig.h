@@ -37,7 +37,7 @@ private:
     static QStringList numberedKeys(const QString& beginning, int count);
 };
 
-/// Text keys of the messages, and the pictures, that players can send.
+/// The messages that players can send, as text keys, and the pictures.
 struct ChatConfig {
     QStringList messages = {"chat.message.1", "chat.message.2", "chat.message.3"};
     std::vector<int> emojis = {0, 1, 2};

@@ -5,25 +5,25 @@
 
 namespace Quillmere {
 
-/// What the game is to the maker's web services and their partners. The values ship in "maker.json"; a release build
-/// brings its own file, since the keys and signing words in it are secrets of those services.
+/// The game's ids, keys and addresses at the maker's web services and their partners. The values ship in "maker.json";
+/// a release build brings its own file, since the keys and signing words in it are secrets of those services.
 struct TallowbyConfig {
     int gameId = 128;
     QString apiKey; ///< of the configuration and translation services
     QString version = "0.1";
 
-    /// At the network for rewarded videos.
+    /// The game's ids at the network for rewarded videos.
     QString adIdAndroid, adIdIOS;
     QString conversionKey;
     QString advertiserID;
 
     QString packageAndroid, packageIOS;
 
-    /// In the addresses of news, store, feedback and promotion, one without a host means the game's server.
+    /// An address of news, store, feedback or promotion that has no host leads to the game's server.
     QString newsUrl, newsTestUrl;
     bool testNews = false;
     QString newsSigningWord;
-    int newsPageGameId = 113; ///< under which the maker's own news page asks
+    int newsPageGameId = 113; ///< the id that the maker's own news page sends
 
     QString storeUrl;     ///< {0} package; empty: the game is in no store, and asks for no rating
     QString promotionUrl; ///< ends with a slash; empty: the menu offers no more games

@@ -9,12 +9,12 @@ namespace Quillmere {
 
 class NetworkState;
 
-/// Tells whether the game server is there. Whoever talks to it implements this.
+/// Asks whether the game server answers. The client of the backend implements this.
 class ServerProbe {
 public:
     virtual ~ServerProbe() = default;
 
-    /// Without an account on this device there is nothing to ask the server for.
+    /// Whether this device has an account. Without one the server is not asked.
     virtual bool HasAccount() const = 0;
     virtual Async<bool> Answers() = 0;
 };
@@ -33,13 +33,13 @@ public:
     struct Settings {
         double checkInterval = 1;
         double checkServerInterval = 60;
-        /// While it does not answer: the player waits for it.
+        /// The shorter interval while the server does not answer, for the player is waiting for it.
         double checkMissingServerInterval = 3;
     };
 
     Connection(Routines& routines, const NetworkState& network, ServerProbe& server,
                const Settings* settings = nullptr);
-    /// The first report comes one interval later, whatever it says.
+    /// Starts watching. The first report comes one interval later, even when nothing has changed.
     void Initialize();
 
     bool IsConnected() const;
@@ -47,9 +47,10 @@ public:
     /// Raised only when one of them changes.
     Event<const ConnectivityChangedEventArgs&> OnConnectivityChange;
 
-    /// The answer counts from the next look at the changes on.
+    /// Asks the server. The answer is reported with the next regular check.
     void CheckIsServerReachable();
-    /// Looks at once, for a player who does not want to wait. The server is asked once an interval at most.
+    /// Checks and reports at once, for a player who does not want to wait. The server is asked at most once an
+    /// interval.
     void CheckReachability();
 
 private:

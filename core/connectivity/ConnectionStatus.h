@@ -7,7 +7,7 @@ namespace Quillmere {
 class Connection;
 struct ConnectivityChangedEventArgs;
 
-/// What keeps the player from the game, for looks.
+/// Tells looks whether the network or the game server is missing.
 class ConnectionStatus : public Component {
     Q_OBJECT
     QML_ELEMENT

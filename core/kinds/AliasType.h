@@ -8,7 +8,7 @@ inline namespace AliasTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(AliasType)
 
-/// Where the name and the picture that others see come from.
+/// The source of the name and picture that other players see.
 enum class AliasType {
     None = 0,
     Wheel = 1,

@@ -8,7 +8,7 @@ inline namespace BossTownTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(BossTownType)
 
-/// The towns of bosses; an ordinary town is none of them.
+/// The boss towns. An ordinary town has the type Unset.
 enum class BossTownType {
     Unset = 0,
     GrasSettingBoss = 10,

@@ -8,7 +8,7 @@ inline namespace GeneralSceneNameNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(GeneralSceneName)
 
-/// Scenes that no town has for itself.
+/// The scenes that belong to no town.
 enum class GeneralSceneName {
     Undefinied = 0,
     RegionView = 1,

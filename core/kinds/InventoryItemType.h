@@ -8,7 +8,7 @@ inline namespace InventoryItemTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(InventoryItemType)
 
-/// What the inventory can hold.
+/// The kinds of items in the inventory.
 enum class InventoryItemType {
     Unset = 0,
     TownTimeWarp = 1,

@@ -8,7 +8,7 @@ inline namespace PaymentPackageNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(PaymentPackage)
 
-/// What the shop sells for real money, in the order of its shelves.
+/// The packages that the shop sells for real money, in the order of its shelves.
 enum class PaymentPackage {
     Unset = -1,
     DiamondStarter = 199,

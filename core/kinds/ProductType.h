@@ -8,7 +8,7 @@ inline namespace ProductTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(ProductType)
 
-/// What producers make and ask for.
+/// The goods that producers make and consume.
 enum class ProductType {
     Wheat = 0,
     Flour = 1,

@@ -8,7 +8,6 @@ inline namespace RegionNameNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(RegionName)
 
-/// The regions of the kingdom.
 enum class RegionName {
     Undefinied = 0,
     GrasRegion = 1,

@@ -8,7 +8,7 @@ inline namespace RewardTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(RewardType)
 
-/// What a reward can hold an amount of.
+/// The currencies and power-ups of which a reward can hold an amount.
 enum class RewardType {
     Unset = 0,
     Diamonds = 10,

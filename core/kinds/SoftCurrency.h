@@ -8,7 +8,7 @@ inline namespace SoftCurrencyNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(SoftCurrency)
 
-/// What a town earns and spends; workers are spent like money.
+/// The currencies of a town. Workers are spent like money.
 enum class SoftCurrency {
     Money = 0,
     Glory = 1,

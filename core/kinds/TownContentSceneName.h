@@ -8,7 +8,7 @@ inline namespace TownContentSceneNameNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(TownContentSceneName)
 
-/// The scenes that towns look like.
+/// The scenes of towns. Several towns can share one.
 enum class TownContentSceneName {
     Undefinied = 0,
     GrasSettingTownLayout1 = 1,

@@ -8,7 +8,7 @@ inline namespace UsageTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(UsageType)
 
-/// What counts its uses of the day: manager actions and power-ups.
+/// The manager actions and power-ups whose uses are counted each day.
 enum class UsageType {
     Unset = 0,
     TownTimeWarp = 1,

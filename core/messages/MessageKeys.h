@@ -6,8 +6,8 @@ namespace Quillmere {
 inline namespace MessageKeys {
 Q_NAMESPACE
 
-// What the parts of the game tell each other. A message travels under the name of its value, and no name
-// occurs twice. Beside each stands what comes with it.
+// The messages between the parts of the game. A message is identified by the name of its value, so each name is unique
+// among all enumerations. The comment beside a value lists the arguments of the message.
 
 enum class GeneralEvents {
     GameStarted,

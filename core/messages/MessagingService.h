@@ -13,9 +13,9 @@
 
 namespace Quillmere {
 
-/// Carries messages between parts of the game that don't know each other.
-/// All who speak or listen under one key use the same types; anything else is a programming error.
-/// Values arrive as constants; records, which can't be copied, as themselves.
+/// Carries messages between parts of the game that don't know each other. Senders and listeners of one key must use the
+/// same argument types; anything else is a programming error. Copyable arguments arrive as constant references,
+/// records, which can't be copied, as mutable ones.
 class MessagingService {
 public:
     struct ListenerException : std::logic_error {
@@ -89,7 +89,7 @@ private:
         return channel<std::remove_cvref_t<Args>...>(key, purpose).event;
     }
 
-    /// The key's channel; one that nobody listens to any more gives way to one of the wanted types.
+    /// The channel of the key. A channel without listeners is replaced by one of the wanted types.
     template<class... Types>
     ChannelOf<Types...>& channel(Key key, const char* purpose) {
         auto& channel = _channels[std::string(key.name)];

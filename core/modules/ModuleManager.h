@@ -8,7 +8,7 @@
 
 namespace Quillmere {
 
-/// A feature that others look up by its type, and do without where it is missing.
+/// A feature that others look up by its type. It may be missing, and they must work without it.
 class IModule {
 public:
     virtual ~IModule() = default;
@@ -18,12 +18,13 @@ public:
     virtual void Dispose() {}
 };
 
-/// The modules of this run, one of each type. Those that nobody took out before are disposed with it.
+/// The modules of this run, one of each type. Modules that are still registered are disposed with the manager.
 class ModuleManager {
 public:
     ~ModuleManager() { UnregisterAllModules(); }
 
-    /// The module stays its owner's, who takes it out before it ends. A second one of a type is refused with a warning.
+    /// Registers a module that the manager does not own. Its owner must unregister it before it is destroyed. A second
+    /// module of a type is refused with a warning.
     template<class T>
     T& RegisterModule(T& module) {
         add(&typeName<T>, std::shared_ptr<IModule>(std::shared_ptr<void>(), &module));
@@ -51,7 +52,7 @@ public:
     void UnregisterModule() {
         remove(&typeName<T>);
     }
-    /// The last one first.
+    /// Unregisters all modules, the last one first.
     void UnregisterAllModules();
 
     void OnFinishLoading() const;

@@ -40,7 +40,7 @@ TEST_F(ModuleManagerTest, keepsTheFirstOfATypeUntilItIsTakenOut) {
     EXPECT_THAT(story, ElementsAre("first in", "first out", "second in"));
 }
 
-/// A restart makes a new manager, in which every module finds its place again.
+/// A restart makes a new manager, and every module must be able to register there again.
 TEST_F(ModuleManagerTest, disposesAllOfThemWithItselfTheLastOneFirst) {
     Coupons coupons("coupons");
     {

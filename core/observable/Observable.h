@@ -11,14 +11,14 @@ namespace Quillmere {
 template<class T>
 class Observable {
 public:
-    /// Declares the option. Records that are linked by pointer count as changed when they are another record.
+    /// Declares the option. A pointer to a record counts as changed when it points to another record.
     Observable(ObservableObject* owner, const QString& option, T value = {})
         : _value(std::move(value)), _owner(owner), _option(owner->declare(option)) {}
     Observable(const Observable&) = delete;
 
     const T& get() const { return _value; }
     operator const T&() const { return _value; }
-    /// Changes without telling anybody, for a record that is being read.
+    /// Access to the value that notifies nobody, for a record that is being read from its stored form.
     T& unobserved() { return _value; }
 
     /// Calls a listener after every change: `farm.OutputLevel.observe(this, &Panel::showLevel);`

@@ -8,8 +8,8 @@
 
 namespace Quillmere {
 
-/// A record or model that tells whoever watches it which of its options changed.
-/// Options are declared before use, mostly by Observable members. Misuse is ignored and told to developers.
+/// A record or model that notifies its observers when one of its options changes. Options must be declared before use,
+/// mostly by Observable members. Misuse is ignored and logged for developers.
 class ObservableObject {
 public:
     ObservableObject() = default;

@@ -4,15 +4,15 @@ namespace Quillmere {
 
 class MessagingService;
 
-/// Takes the whole game down and starts it again, once the call that asked for it has ended.
+/// Ends the whole game and starts it again, after the call that requested it has returned.
 class IRestartable {
 public:
     virtual ~IRestartable() = default;
     virtual void restart() = 0;
 };
 
-/// For all who find that the state the game runs on can no longer be trusted: the game starts again as if it had just
-/// been opened, and downloads its save document anew.
+/// Restarts the game as if it had just been opened, so that it downloads its save document again. Callers use it when
+/// the game's state can no longer be trusted.
 class RestartService {
 public:
     RestartService(IRestartable& game, MessagingService& messages) : _game(game), _messages(messages) {}

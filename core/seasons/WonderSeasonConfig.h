@@ -13,9 +13,9 @@ struct RankRange {
 
     qint64 end() const { return qint64(start) + length; }
     bool holds(int rank) const { return start <= rank && rank <= end(); }
-    /// It reaches as far as ranks can be counted.
+    /// Whether the range has no upper end.
     bool isOpen() const { return end() >= std::numeric_limits<int>::max(); }
-    /// As players count: "1", "4 - 10", and "11+" for an open range.
+    /// The range as players read it, counted from 1: "1", "4 - 10", and "11+" for an open range.
     QString text() const;
 
     DESCRIBE(start, length)
@@ -41,7 +41,7 @@ struct WonderRewardDistributionConfig {
 };
 
 struct WonderGradeConfig {
-    /// The donated material that reaches this grade.
+    /// The donated material that is needed for this grade.
     double CurrencyForCompletion = 1000;
     WonderRewardDistributionConfig Rewards = {};
 
@@ -56,9 +56,9 @@ struct WonderSeasonConfig {
     std::vector<WonderGradeConfig> Grades = {{0},     {100},   {500},   {2500},  {7500}, {12500},
                                              {20000}, {27500}, {35000}, {42500}, {50000}};
 
-    /// The grade before the first one that is out of reach: -1 when that is the very first.
+    /// The index of the highest grade that this donation reaches, or -1 for none.
     int gradeOf(double donated) const;
-    /// Why no server should offer this season, in one sentence. Empty when it is sound.
+    /// The first fault of this season in one sentence, or an empty text. A server must not offer a season with a fault.
     QString fault() const;
 
     void describe(Members& members) { members("_grades", Grades); }

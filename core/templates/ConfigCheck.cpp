@@ -17,7 +17,8 @@ void require(bool fine, const QString& entry, const QString& fault) {
 
 void requirePrice(double price, const QString& entry) { require(price > 0, entry, "the price must be above 0."); }
 
-/// The game rounds these prices down, and buys levels back from what was spent: one for nothing would never end.
+/// The game rounds these prices down, and buys levels back from what was spent: with a price of 0 that loop would never
+/// end.
 void requirePrices(const Expression& formula, const QString& entry, int firstLevel = 0) {
     for (int level = firstLevel; level <= HighestLevel; level += 1 + level / 10) {
         try {

@@ -6,7 +6,8 @@
 
 namespace Quillmere {
 
-/// What designers wrote and the game cannot use. Its message is one sentence behind the file, the entry and the member.
+/// Thrown for content that the game cannot use. The message names the file, the entry and the member, and then the
+/// fault in one sentence.
 class ContentError : public std::runtime_error {
 public:
     ContentError(const QString& file, const QString& fault) : std::runtime_error((file + ": " + fault).toStdString()) {}

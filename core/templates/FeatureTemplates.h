@@ -16,7 +16,7 @@ struct BossTownTemplate {
     QString ResetTimePushNotificationLocalisationKey;
     QString ResetedPushNotificationLocalisationKey;
     QString AddBossTownTimePopupDescriptionLocalisationKey;
-    /// The icon of whoever lives there.
+    /// The icon of the boss who lives there.
     QString AdditionalBossTownTimeAdvisor;
     RegionName RegionTypeToUnlock = RegionName::Undefinied;
 

@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// What designers made of one kind, each found by the text that its `GetIdentifier` returns.
+/// The templates of one kind, each found by the text that its `GetIdentifier` returns.
 template<class T>
 class IdentifiableArchetypeCollection {
 public:

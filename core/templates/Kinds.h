@@ -13,8 +13,8 @@ struct NamedKind {
     DESCRIBE(Kind)
 };
 
-/// The kinds of T that content can ask for, by the names of their classes.
-/// A kind names the services that it needs in its constructor, and describes what designers set of it.
+/// The subclasses of T that content can name as a "Kind". Such a class takes the services that it needs in its
+/// constructor, and lists the members that content sets in `describe`.
 template<class T>
 class Kinds {
 public:
@@ -24,14 +24,14 @@ public:
         return *this;
     }
 
-    /// Throws a JsonError when there is no such kind, or when what the text sets doesn't fit it.
+    /// Throws a JsonError when there is no such kind, or when the text sets members that don't fit it.
     std::unique_ptr<T> make(const QString& kind, Container& services, const JsonReader& from) const {
         const auto maker = _makers.find(kind);
         if (maker == _makers.end())
             from.fail("there is no kind of " + typeName<T>().toLower() + " called \"" + kind + "\".");
         return maker->second(services, from);
     }
-    /// Of a text that says its "Kind" itself.
+    /// Makes an object from a text that has a member "Kind".
     std::unique_ptr<T> make(Container& services, const JsonReader& from) const {
         NamedKind named;
         dataType<NamedKind>().read(&named, from);

@@ -9,7 +9,7 @@ namespace Quillmere {
 
 struct ProducerTemplate {
     QString NameLocalisationKey = "_producer";
-    /// Two at most.
+    /// The products that the producer consumes, two at most.
     std::vector<ProductType> InputProducts;
     ProductType OutputProduct = ProductType::Wheat;
     QString BluePrintId;

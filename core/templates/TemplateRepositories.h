@@ -6,6 +6,7 @@
 
 namespace Quillmere {
 
+/// Finds the templates of producers. It stores nothing.
 class ProducerTemplateRepository {
 public:
     explicit ProducerTemplateRepository(const ProducerTemplates& templates) : _templates(templates) {}
@@ -16,6 +17,7 @@ private:
     const ProducerTemplates& _templates;
 };
 
+/// Finds the templates of regions. It stores nothing.
 class RegionTemplateRepository {
 public:
     explicit RegionTemplateRepository(const RegionTemplates& templates) : _templates(templates) {}
@@ -26,6 +28,7 @@ private:
     const RegionTemplates& _templates;
 };
 
+/// Finds the templates of towns. It stores nothing.
 class TownTemplateRepository {
 public:
     explicit TownTemplateRepository(const TownTemplates& templates) : _templates(templates) {}
@@ -36,7 +39,7 @@ private:
     const TownTemplates& _templates;
 };
 
-/// The conditions of its templates can be changed for the rest of the run.
+/// Finds the steps of the tutorial. Their conditions can be changed for the rest of the run.
 class TutorialTemplateRepository {
 public:
     explicit TutorialTemplateRepository(TutorialTemplates& templates) : Templates(templates) {}

@@ -12,7 +12,7 @@ namespace Quillmere {
 struct RegionTemplate {
     RegionName RegionContent = RegionName::Undefinied;
     QString DisplayNameLocaKey = "Defaultregion";
-    /// The town that can be built without a neighbour.
+    /// The first town of the region, which can be built without a built neighbour.
     QString FirstTownID;
     QStringList TownLocationIDs;
     /// The boss town that opens this region.
@@ -21,7 +21,7 @@ struct RegionTemplate {
     DESCRIBE(RegionContent, DisplayNameLocaKey, FirstTownID, TownLocationIDs, BossTownOfPreviousRegion)
 };
 
-/// What towns that look alike share.
+/// The scene and the producers of towns that look alike.
 struct TownLayoutTemplate {
     /// The scene of the town bears this name.
     TownContentSceneName Type = TownContentSceneName::Undefinied;

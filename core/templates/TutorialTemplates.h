@@ -6,21 +6,22 @@
 
 namespace Quillmere {
 
-/// One step of the tutorial. Conditions are named; a step without one to solve it ends by its view.
+/// One step of the tutorial. Its conditions are given by name. A step without a condition that solves it ends when its
+/// view says so.
 struct TutorialTemplate {
     /// Seconds from the start of the step to its view, and from hiding the view to its end.
     float TimeTillDisplay = 0;
     float TimeTillDistroyAfterHideCommand = 1;
     QString InvokeCondition;
     QString SolveCondition;
-    /// What takes their place in a game without adverts.
+    /// The conditions that replace these two in a game without adverts.
     QString InvokeConditionWithoutAds;
     QString SolveConditionWithoutAds;
     /// The look of the step.
     QString ViewArchetype = "TutorialPopupLook";
     QString TextLocalisationKey;
     bool KeyTutorial = false;
-    /// What the step does besides showing itself: the kinds of its parts, and what designers set of each.
+    /// The additional actions of the step: the kind of each part, and the members that content sets for it.
     OrderedMap<QString, Json> Components;
 
     DESCRIBE(TimeTillDisplay, TimeTillDistroyAfterHideCommand, InvokeCondition, SolveCondition,

@@ -26,7 +26,7 @@ struct WorldFile {
     }
 };
 
-/// The entries of a collection, and the members anywhere in the file whose texts name them.
+/// The name of a collection in the file, and the members, anywhere in the file, that refer to its entries.
 struct Reference {
     const char* collection;
     std::vector<std::string_view> members;

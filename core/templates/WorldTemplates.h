@@ -8,7 +8,7 @@
 
 namespace Quillmere {
 
-/// What designers made of the world. It ships with the game; what balances it is in the configuration.
+/// The world's content, which ships with the game. The values that balance it are in the configuration.
 struct WorldTemplates {
     RegionTemplates regions;
     TownTemplates towns;

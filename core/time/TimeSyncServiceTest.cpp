@@ -62,7 +62,7 @@ struct TimeSyncTest : testing::Test, Listener {
         time.OnTimeSynced.add(*this, [this] { outcome += time.IsSynced() ? "synced " : "odd "; });
         time.OnTimeSyncError.add(*this, [this] { outcome += "failed "; });
     }
-    /// The outcomes of what runs, and how many requests it took.
+    /// Runs some frames, and returns the raised events and the number of requests.
     std::string run() {
         for (int i = 0; i < 20; ++i)
             frames.run(0.1);
