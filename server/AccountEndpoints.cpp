@@ -51,7 +51,7 @@ QByteArray profile(const Call& call) {
     return success({{"user", user}});
 }
 
-/// Requests name the parts of a profile in several ways.
+/// The columns of a profile, and the members of requests that set them. Some columns have several names in requests.
 constexpr struct {
     const char* member;
     const char* column;

@@ -4,11 +4,12 @@
 
 namespace Quillmere {
 
-/// The id of a new account.
+/// Creates an account and returns its id.
 QString createAccount(const Call& call, const QString& locale);
-/// Takes the parts of a profile from the body, and keeps those that it leaves empty. Refuses what is banned.
+/// Changes a profile by the members of the request's body. Empty members change nothing. Refuses banned addresses and
+/// profiles.
 void changeProfile(const Call& call, const QString& id);
-/// The answer to a login: a new token, and the PIN.
+/// Records the login, and returns the answer to it: a new token, and the PIN.
 QByteArray welcome(const Call& call, const QString& id);
 QByteArray refreshToken(const Call& call);
 

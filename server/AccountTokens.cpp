@@ -12,7 +12,7 @@ namespace {
 
 constexpr auto urlSafe = QByteArray::Base64UrlEncoding | QByteArray::OmitTrailingEquals;
 
-/// Clients read the payload as ASCII.
+/// JSON that escapes all characters outside ASCII, for clients read the payload as ASCII.
 QByteArray asciiJson(const QJsonObject& object) {
     QByteArray ascii;
     for (const QChar letter : QString::fromUtf8(QJsonDocument(object).toJson(QJsonDocument::Compact)))

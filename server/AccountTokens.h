@@ -7,18 +7,18 @@
 
 namespace Quillmere {
 
-/// Compares in a time that does not tell where the two differ.
+/// Compares in constant time, so that the duration does not reveal where the texts differ.
 bool isSameSecret(const QByteArray& one, const QByteArray& other);
 
-/// The proofs by which the server knows its players: PINs and signed tokens, both made from one secret.
-/// Neither is stored anywhere.
+/// Makes and checks the credentials of accounts: PINs and signed tokens. Both are derived from one secret, and neither
+/// is stored.
 class AccountTokens {
 public:
     AccountTokens(QByteArray secret, std::chrono::seconds life) : _secret(std::move(secret)), _life(life) {}
 
     qint64 pin(const QString& userId) const;
     QString issue(QJsonObject payload) const;
-    /// The payload of a token of ours that has not expired.
+    /// The payload of a token, if this server has signed it and it has not expired.
     std::optional<QJsonObject> read(const QByteArray& token) const;
 
 private:

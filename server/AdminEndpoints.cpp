@@ -10,7 +10,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Anyone may ask for it, once: only who can read the server's folder learns the PIN.
+/// Creates the only administrator. Anyone may call this, for the PIN is only written to a file in the server's folder.
 QByteArray createAdministrator(const Call& call) {
     if (!call.server.database.setting("administrator").isNull())
         throw Refusal(403, "There is an administrator already.");
@@ -69,7 +69,7 @@ QByteArray bannedUsers(const Call& call) {
 
 QByteArray deleteBan(const Call& call) {
     for (const QString column : {"userId", "socialProfileId", "email"}) {
-        // An empty value would lift the bans of all who gave none.
+        // An empty value would match all bans without this value, and lift them.
         if (call.query.queryItemValue(column).isEmpty()) continue;
         call.server.database.run("DELETE FROM bans WHERE " + column + " = ?", {call.parameter(column)});
         return success({{"deletedEntries", call.server.database.changed()}});

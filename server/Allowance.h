@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// Limits how often something is done: so many times at once, and then once an interval.
+/// A rate limit: allows a burst of actions at once, and afterwards one in each interval.
 class Allowance {
 public:
     struct Rate {
@@ -15,7 +15,7 @@ public:
         std::chrono::milliseconds interval;
     };
 
-    /// Whether it may be done now, which is then counted.
+    /// Returns whether the action is allowed now, and counts it if it is.
     bool take(Rate rate) {
         if (!allows(rate)) return false;
         _restored = std::max(_restored, Time::now()) + rate.interval;
@@ -34,8 +34,8 @@ private:
     Time::time_point _restored;
 };
 
-/// The same allowance for each of many. Forgets those who have the whole of it again, so strangers cannot fill the
-/// memory.
+/// A rate limit for each of many callers. It forgets callers whose whole burst is available again, so that strangers
+/// cannot fill the memory.
 class Allowances {
 public:
     explicit Allowances(Allowance::Rate rate) : _rate(rate) {}

@@ -8,9 +8,9 @@
 namespace Quillmere {
 namespace {
 
-/// From sending a message until the last player of the room has read it.
+/// Measures the time from sending a message until the last player of the room has read it.
 void chatMessageReachesAllPlayers(benchmark::State& state) {
-    // Both ends of every socket are in this process.
+    // This process holds both ends of every socket, so it needs more open files than usual.
     rlimit files{};
     getrlimit(RLIMIT_NOFILE, &files);
     files.rlim_cur = files.rlim_max;
@@ -29,7 +29,7 @@ void chatMessageReachesAllPlayers(benchmark::State& state) {
         for (ChatWire& player : players)
             if (!player.nextMessage().startsWith("42")) return state.SkipWithError("A player got no message.");
     };
-    // The first round also reads who has joined.
+    // The first round is not measured, for the players then also read who has joined.
     talk();
     for (auto _ : state)
         talk();

@@ -17,7 +17,7 @@ HttpAnswer openChatSocket(const Call& call) {
     return {.body = {}, .session = call.server.chat.admit(call.account)};
 }
 
-/// Earlier versions stored any name.
+/// Hides names that players may not choose, for earlier versions stored any name.
 ChatMessageRecord shown(ChatMessageRecord message, const PublicAliases& aliases) {
     message.userName = aliases.shownName(message.userName);
     return message;

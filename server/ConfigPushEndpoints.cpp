@@ -8,7 +8,8 @@ namespace Quillmere {
 
 namespace {
 
-/// The document as games will get it. It names this server, or a push could send every player's PIN elsewhere.
+/// The document as games will get it. Its backend address is always that of this server, for otherwise a push could
+/// send every player's PIN to another one.
 QByteArray checkedDocument(const Call& call, const Version& version, const QByteArray& data) try {
     auto config = std::make_unique<Config>();
     readJson(data, *config);
@@ -58,7 +59,7 @@ QByteArray importConfiguration(const Call& call) {
     return publish(call, versionOfForm(call.body), formField(call.body, "data"));
 }
 
-/// The single number is the increment of the shipped version.
+/// The request's single version number replaces the increment of the shipped version.
 QByteArray setConfiguration(const Call& call) {
     const QJsonObject request = call.json();
     Version version = call.server.content.version();

@@ -12,7 +12,8 @@ QJsonObject date(const Call& call) {
     return {{"date", call.server.content.textsDate()}, {"timezone", "UTC"}, {"timezone_type", "3"}};
 }
 
-/// A pushed configuration holds until the shipped one or the server's address changes: it was checked with those.
+/// The version in use. A pushed configuration is used until the shipped one or the server's address changes, for it was
+/// checked against both.
 Version activeVersion(const Call& call) {
     const Version& shipped = call.server.content.version();
     const auto pushed =
@@ -41,7 +42,7 @@ QByteArray versions(const Call& call) {
 
 bool isCurrent(const Call& call) { return call.path.last() == activeVersion(call).ToString(); }
 
-/// An unknown version is no error here: games ask so whether theirs is still in use.
+/// Answers null for an unknown version, for games ask with this whether their version is still in use.
 QByteArray versionInUse(const Call& call) {
     return isCurrent(call) ? QJsonDocument(versionRecord(call)).toJson(QJsonDocument::Compact) : "null";
 }

@@ -20,7 +20,8 @@ bool isSignedByTheGame(const Call& call) {
            call.parameter("hash") == MD5Hash::GenerateString(call.parameter("code") + '_' + maker.couponSalt);
 }
 
-/// Whether the code is this claim's. A game that lost the answer asks again under the same key, and gets it again.
+/// Claims the code for this request, and returns whether it succeeded. A game that lost the answer repeats the request
+/// under the same idempotency key, and succeeds again.
 bool claimCoupon(const Call& call, const QString& code) {
     QString claim = call.header("Idempotency-Key").left(64);
     if (claim.isEmpty()) claim = QUuid::createUuid().toString();

@@ -16,7 +16,7 @@ namespace Quillmere {
 
 class ChatRooms;
 
-/// What the endpoints share.
+/// The services of the server that the endpoints use.
 struct ServerState {
     ServerDatabase& database;
     const AccountTokens& tokens;
@@ -24,7 +24,7 @@ struct ServerState {
     const ServerSettings& settings;
     PublicAliases& aliases;
     LoginBrake& logins;
-    /// By sender.
+    /// Limits new accounts by sender.
     Allowances& newAccounts;
     ChatRooms& chat;
 };
@@ -33,11 +33,11 @@ struct ServerState {
 struct Call {
     ServerState server;
     const HttpRequest& request;
-    /// The pieces of the path that stand for a star.
+    /// The segments of the path that match the stars in Endpoint::path.
     QStringList path;
     QUrlQuery query;
     QByteArray body;
-    /// What the caller's token says, and whose it is. Empty when the endpoint is open to anyone.
+    /// The payload of the caller's token, and the account in it. Both are empty when the endpoint is open to anyone.
     QJsonObject token;
     QString account;
 
@@ -47,11 +47,11 @@ struct Call {
     QString parameter(const QString& name) const;
     /// A parameter as a number. Some games write a comma for the point.
     double number(const QString& name) const;
-    /// The body; refuses what is no JSON object by the standard.
+    /// The body as a JSON object. Refuses a body that is none.
     QJsonObject json() const;
 };
 
-/// An answer that says that all went well.
+/// The answer to a successful request, with additional members.
 QByteArray success(QJsonObject answer = {});
 /// The answer to a well-formed request that the rules of the game don't allow.
 QByteArray declined(const QString& reason);
@@ -70,13 +70,13 @@ enum class Served { Always, ForDevelopers };
 /// One row of the server's tables. Each request is one transaction.
 struct Endpoint {
     const char* method;
-    /// A star stands for any one piece of the path.
+    /// The path of the request. A star matches any one segment.
     const char* path;
     Caller caller;
-    /// Gives JSON, or an answer with a content type of its own.
+    /// The function that answers: it returns JSON, or an answer with another content type.
     std::variant<QByteArray (*)(const Call&), HttpAnswer (*)(const Call&)> answer;
     Served served = Served::Always;
-    /// Call::json needs some fifty times the memory of a body: rows that allow megabytes read them with RawJson.h.
+    /// Call::json needs some fifty times the memory of a body, so endpoints that allow megabytes use RawJson.h instead.
     std::size_t largestBody = caller == Caller::Anyone ? 4 * 1024 : caller == Caller::Player ? 64 * 1024 : 1024 * 1024;
 };
 

@@ -12,7 +12,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Signs tokens; made at the first start.
+/// The secret that signs tokens. It is made at the first start.
 QByteArray secretOf(ServerDatabase& database) {
     QByteArray secret = database.setting("secret").toByteArray();
     if (secret.isEmpty()) {
@@ -23,7 +23,7 @@ QByteArray secretOf(ServerDatabase& database) {
     return secret;
 }
 
-/// Games keep the address that they were told: the port of the last time serves them best.
+/// Listens on the port of the last run if possible, for games keep the address that they were given.
 HttpServer listen(const ServerSettings& settings, quint16 lastPort, HttpService& service) {
     if (settings.port) return HttpServer(settings.port, settings.limits, service);
     try {
@@ -95,7 +95,7 @@ public:
 
     void serve(const std::function<void()>& work) {
         repairing([&] {
-            // A database that has begun anew has another secret.
+            // After a repair the database may hold another secret.
             if (std::exchange(_timesOpened, _database.timesOpened()) != _database.timesOpened())
                 _tokens = AccountTokens(secretOf(_database), _settings.tokenLife);
             work();
@@ -121,7 +121,7 @@ private:
                 _rows.push_back({endpoint, QString(endpoint.path).split('/')});
     }
 
-    /// Work that meets damage is done again on the database's copy.
+    /// Does the work, and when the database turns out to be damaged, repeats it on the restored copy.
     template<class Work>
     std::invoke_result_t<Work> repairing(const Work& work) {
         try {
@@ -133,8 +133,9 @@ private:
         return work();
     }
 
-    /// A page in the player's browser can send requests to the loopback address, but not under the server's own name.
-    /// For a picture or a link a browser names no origin, only where the request comes from.
+    /// Refuses requests that other websites make through the player's browser. A browser can send them to the loopback
+    /// address, but the headers Host, Origin, Referer and Sec-Fetch-Site show where they come from; for pictures and
+    /// links there is no Origin.
     void checkAddresses(const HttpRequest& head) const {
         const QString host = QUrl("//" + QString::fromLatin1(head.header("Host"))).host();
         const auto isHost = [&](const QUrl& own) { return own.host() == host; };
@@ -145,7 +146,7 @@ private:
             throw Refusal(403, "This is not the server's address.");
     }
 
-    /// Also when there is none.
+    /// Whether the address belongs to this server. True also for an empty one, when the header is missing.
     bool isOwnPage(const QByteArray& address) const {
         const QUrl page(QString::fromLatin1(address));
         const auto portOf = [](const QUrl& url) { return url.port(url.scheme() == u"https" ? 443 : 80); };
@@ -156,7 +157,7 @@ private:
 
     Route find(const HttpRequest& request) const {
         const QUrl target = QUrl::fromEncoded(request.target);
-        // What follows a dollar sign only keeps caches from answering.
+        // The part after a dollar sign only prevents caching, and is ignored.
         const QStringList path = target.path(QUrl::FullyDecoded).section('$', 0, 0).split('/');
         const auto row = std::ranges::find_if(_rows, [&](const Row& row) {
             return request.method == row.endpoint.method &&
@@ -183,7 +184,8 @@ private:
         return call;
     }
 
-    /// The key in the addresses of the configuration proves nothing: every game has it.
+    /// Checks the write key in the header "apikey". The key in the addresses of the configuration is no secret, for
+    /// every game has it.
     void requireWriteKey(const Call& call) const {
         const QByteArray key = writeKeyOf(DataFolder(_settings.folder));
         if (key.isEmpty() || !isSameSecret(call.header("apikey"), key)) throw Refusal(403, "The write key is wrong.");
@@ -206,7 +208,7 @@ private:
     Allowances _newAccounts;
     ChatRooms _chat;
     HttpServer _http;
-    /// The first is the one that games are told.
+    /// The addresses of this server. Games are given the first one.
     const std::vector<QUrl> _addresses;
     ShippedContent _content;
     std::vector<Row> _rows;
@@ -231,7 +233,7 @@ GameServer::~GameServer() {
     try {
         _backend.get()->http().stop();
     } catch (const std::exception&) {
-        // It never started.
+        // The server never started, so there is nothing to stop.
     }
 }
 

@@ -10,14 +10,13 @@ namespace Quillmere {
 
 struct ServerState;
 
-/// The server that the game brings along: accounts, saved games, configuration and texts.
-/// It runs on a thread of its own and listens on the loopback address only,
-/// since user ids, PINs and tokens travel in the clear.
+/// The server that ships with the game. It serves accounts, saved games, configuration and texts. It runs on a thread
+/// of its own and listens on the loopback address only, since it speaks plain HTTP.
 class GameServer {
 public:
     using Settings = ServerSettings;
 
-    /// Returns at once, so that the game can go on starting meanwhile.
+    /// Starts the server in the background and returns at once.
     explicit GameServer(const Settings& settings);
     /// Stores what has arrived before it ends.
     ~GameServer();
@@ -25,8 +24,8 @@ public:
     /// Waits until the server answers. Throws when the port is taken or the folder can't be used.
     quint16 port() const;
 
-    /// Does the work on the server's thread, between two requests, and waits for it. Throws what the work throws.
-    /// No request leads here: this is how the process that runs the server acts with more rights than any caller.
+    /// Does the work on the server's thread, between two requests, and waits for it. Throws what the work throws. No
+    /// request can call this, so the work may have more rights than any caller.
     void inside(const std::function<void(const ServerState&)>& work) const;
     /// Throws when there is no such account.
     void nameOperator(const QString& account) const;

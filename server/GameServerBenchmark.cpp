@@ -79,7 +79,7 @@ void save(benchmark::State& state) {
 }
 BENCHMARK(save)->Arg(1'000)->Arg(200'000)->Unit(benchmark::kMillisecond)->UseRealTime();
 
-/// The worst case: the last page, and the rank of a player behind 100,000 others.
+/// Measures a request for ranks in the worst case: with 100,000 players ahead.
 void ranking(benchmark::State& state, const char* target) {
     const QTemporaryDir folder;
     const GameServer server({.folder = folder.path()});

@@ -61,7 +61,7 @@ struct Player {
     mutable QNetworkAccessManager network;
     quint16 port;
     QByteArray token, id, pin;
-    /// From which a proxy says that the player sends.
+    /// The player's network address, as a proxy would report it.
     QByteArray address;
 };
 

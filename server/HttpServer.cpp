@@ -62,7 +62,7 @@ HttpAnswer failure(unsigned status, const char* text) {
     return {status, QJsonDocument(QJsonObject{{"success", false}, {"error", text}}).toJson(QJsonDocument::Compact)};
 }
 
-/// What the client is told of the exception that is being handled.
+/// The answer for the exception that is being handled.
 HttpAnswer currentFailure() {
     try {
         throw;
@@ -74,7 +74,7 @@ HttpAnswer currentFailure() {
     }
 }
 
-/// Refuses what the client did wrong. Tells whether reading went well; otherwise the client is gone.
+/// Throws a Refusal when the client sent something wrong. Returns false when the client is gone.
 bool checkRead(error_code error) {
     if (tooLarge(error)) throw Refusal(413, "Too large.");
     if (malformed(error)) throw Refusal(400, "This is no HTTP.");
@@ -102,20 +102,20 @@ QByteArray HttpRequest::sender() const {
 
 struct HttpServer::Loop {
     struct Connection {
-        /// In the order in which connections are given up when there are too many.
+        /// Among connections of the same caller, those in an earlier phase are closed first when there are too many.
         enum Phase { Idle, Unknown, Admitted };
 
         boost::beast::tcp_stream stream;
         boost::beast::flat_buffer buffer = {};
         Phase phase = Idle;
-        /// Whose request is being read or answered. Empty before its head has come.
+        /// The caller whose request is being read or answered. Empty until the request's head has arrived.
         QByteArray caller = {};
         /// The bytes of a body that are in memory for this connection.
         std::size_t held = 0;
 
         bool isOpen() const { return stream.socket().is_open(); }
     };
-    /// In the order of their last request.
+    /// The connections in the order of their last request.
     using Connections = std::list<Connection>;
 
     HttpLimits limits;
@@ -136,7 +136,7 @@ struct HttpServer::Loop {
             if (!error) {
                 welcome(std::move(socket));
             } else if (!stopping) {
-                // No more descriptors, most likely: some will be free again soon.
+                // The process has most likely run out of file descriptors. Some will soon be free again.
                 asio::steady_timer pause(context, std::chrono::milliseconds(50));
                 co_await pause.async_wait(awaited);
             }
@@ -183,7 +183,7 @@ struct HttpServer::Loop {
     }
 
     asio::awaitable<void> converse(Connections::iterator connection) {
-        // Ends with the coroutine, also when the loop is destroyed before it is over.
+        // This guard removes the connection when the coroutine ends, or when it is destroyed together with the loop.
         struct Entry {
             Loop& loop;
             Connections::iterator place;
@@ -213,7 +213,7 @@ struct HttpServer::Loop {
         co_return !error;
     }
 
-    /// Reads one request and answers it. Tells whether another may follow.
+    /// Reads one request and answers it. Returns whether the connection stays open for another one.
     asio::awaitable<bool> exchange(Connection& connection) {
         connection.phase = Connection::Unknown;
         connection.stream.expires_after(limits.request);
@@ -298,7 +298,8 @@ struct HttpServer::Loop {
         co_return !error;
     }
 
-    /// A client that is still sending would lose the answer if the connection were closed at once.
+    /// Closes the connection after reading what the client is still sending, for otherwise the client could lose the
+    /// answer.
     asio::awaitable<void> hangUp(boost::beast::tcp_stream& stream) {
         error_code ignored;
         stream.socket().shutdown(tcp::socket::shutdown_send, ignored);
@@ -310,7 +311,7 @@ struct HttpServer::Loop {
 
     void closeIdle() {
         stopping = true;
-        // Some may have connected, and sent all they had to say, without having been accepted yet.
+        // Clients that have connected, and maybe sent their request, but were not accepted yet, still get an answer.
         acceptor.non_blocking(true);
         for (error_code none;;) {
             tcp::socket socket = acceptor.accept(none);
@@ -329,7 +330,7 @@ struct HttpServer::Loop {
 HttpServer::HttpServer(std::uint16_t port, HttpLimits limits, HttpService& service) try
     : _loop(std::make_unique<Loop>(port, limits, service)) {
 } catch (const boost::system::system_error& error) {
-    // Its own text names a path of Boost's sources.
+    // The exception's own text would name a path of Boost's sources.
     throw std::runtime_error("port " + std::to_string(port) + " cannot be used: " + error.code().message());
 }
 

@@ -18,8 +18,8 @@ struct HttpRequest {
 
     /// Empty when the request has none. Upper and lower case are the same in a name.
     QByteArray header(QByteArrayView name) const;
-    /// The network address from which a proxy got the request; of the longer ones the half that a household has for
-    /// itself. Empty when no proxy names it.
+    /// The client's address as the proxy reports it; of an IPv6 address only the first half, which identifies a
+    /// household. Empty without a proxy.
     QByteArray sender() const;
 };
 
@@ -27,25 +27,26 @@ struct HttpAnswer {
     unsigned status = 200;
     QByteArray body;
     QByteArray contentType = "application/json";
-    /// With it, the connection is upgraded to a WebSocket, and the rest of the answer is not sent.
+    /// When set, the connection is upgraded to a WebSocket with this session, and the rest of the answer is not sent.
     std::shared_ptr<WebSocketSession> session = {};
 };
 
-/// Ends a request: everything it did is undone, and the client gets the status and the text.
+/// Thrown to refuse a request: its changes are rolled back, and the client gets the status and the text.
 struct Refusal : std::runtime_error {
     Refusal(unsigned status, const char* text) : std::runtime_error(text), status(status) {}
 
     const unsigned status;
 };
 
-/// What a service says to a request before its body is read.
+/// The result of checking a request's head, before its body is read.
 struct Admission {
     std::size_t largestBody;
-    /// Who asks. When the server has too much on its hands, those who take up most of it give way first.
+    /// The account or address of the caller. When the server is overloaded, the callers with the most connections or
+    /// memory are dropped first.
     QByteArray caller;
 };
 
-/// What stands behind an HttpServer. Both operations may throw a Refusal; any other exception gives status 500.
+/// The application behind an HttpServer. Both functions may throw a Refusal; any other exception gives status 500.
 class HttpService {
 public:
     virtual Admission admit(const HttpRequest& head) = 0;
@@ -55,16 +56,17 @@ protected:
     ~HttpService() = default;
 };
 
-/// What clients may ask of the server, in bytes and in time.
+/// The limits for clients, in bytes and in time.
 struct HttpLimits {
     std::size_t header = 16 * 1024;
     std::size_t body = 4 * 1024 * 1024;
-    /// All bodies on their way in or out, together.
+    /// The total size of all bodies that are being received or sent.
     std::size_t allBodies = 80 * 1024 * 1024;
     std::size_t connections = 400;
     /// WebSockets, beside the connections. Together they stay below the 1024 files that a process may usually open.
     std::size_t sockets = 560;
-    /// A few devices. Above it the oldest socket is closed, which a device without a network leaves behind.
+    /// Enough for a few devices. With more sockets the oldest is closed, which may be left over from a device that has
+    /// lost its network.
     std::size_t socketsOfOneCaller = 4;
     std::chrono::milliseconds firstByte{10'000};
     std::chrono::milliseconds request{30'000};
@@ -85,9 +87,9 @@ public:
 
     /// Serves on the calling thread until stop() is called, from any thread.
     void run();
-    /// Lets the serving thread do the work between two requests. For any thread.
+    /// Runs the work on the serving thread, between two requests. May be called from any thread.
     void post(std::function<void()> work);
-    /// Requests that have begun to arrive are still answered.
+    /// Stops serving. Requests that have begun to arrive are still answered.
     void stop();
 
 private:

@@ -29,7 +29,7 @@ struct Wire {
         return *this;
     }
 
-    /// What comes up to the end of the text, or until the server hangs up.
+    /// The received bytes up to the end of `last`, or until the server closes the connection.
     std::string receive(const QByteArray& last = {}) {
         const auto complete = [&] { return !last.isEmpty() && received.contains(last); };
         while (!complete() && socket.waitForReadyRead(5000))
@@ -77,7 +77,7 @@ TEST_F(HttpServerTest, refusesWhatIsBrokenOrTooLarge) {
         {"POST /user/login HTTP/1.1\r\nTransfer-Encoding: chunked\r\n\r\n2dc6c0\r\n" + megabytes, "HTTP/1.1 413"},
         {"POST /user/login HTTP/1.1\r\nConnection: close\r\nContent-Length: 4000\r\n\r\n" + QByteArray(4000, '['),
          "HTTP/1.1 400"},
-        // Refused before the body has come.
+        // These requests must be refused before their body has arrived.
         {"POST /user/login HTTP/1.1\r\nContent-Length: 9000\r\n\r\n", "HTTP/1.1 413"},
         {"POST /savegame HTTP/1.1\r\nContent-Length: 9000\r\n\r\n", "HTTP/1.1 401"},
         {"POST /nowhere HTTP/1.1\r\nContent-Length: 9000\r\n\r\n", "HTTP/1.1 404"},

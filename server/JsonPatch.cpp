@@ -15,7 +15,7 @@ void require(bool condition) {
     if (!condition) throw Misfit();
 }
 
-/// The names on the way from the document to a value.
+/// The path from the document to a value.
 using JsonPointer = QByteArrayList;
 
 JsonPointer pointerOf(QByteArrayView operation, QByteArrayView member) {
@@ -37,7 +37,7 @@ bool isNamed(const RawEntry& member, const QByteArray& name) {
     return member.name.contains('\\') ? rawText('"' + member.name.toByteArray() + '"') == name : member.name == name;
 }
 
-/// Works on the text: a parsed tree would take fifty times its memory.
+/// Applies operations to the text itself, for a parsed tree would need fifty times the memory.
 class PatchedText {
 public:
     PatchedText(QByteArray text, qsizetype largest) : _text(std::move(text)), _largest(largest) {}
@@ -63,10 +63,10 @@ public:
     const QByteArray& text() const { return _text; }
 
 private:
-    /// An entry, or the place for one.
+    /// An existing entry, or the place for a new one.
     struct Slot {
         std::optional<RawEntry> entry;
-        /// The entry would come behind the last one.
+        /// Whether a new entry of this name may go behind the last one.
         bool isAtEnd = false;
     };
 
@@ -119,7 +119,7 @@ private:
         splice({begin, end}, {});
     }
 
-    /// The order of members does not count.
+    /// Compares two values, whatever the order of their members.
     void test(QByteArrayView found, QByteArrayView expected) {
         constexpr qsizetype effortOfParsing = 64;
         spend((found.size() + expected.size()) * effortOfParsing);
@@ -127,7 +127,7 @@ private:
                 nlohmann::json::parse(expected.begin(), expected.end()));
     }
 
-    /// `old` lies within the text.
+    /// Replaces a part of the text. `old` must be a view into it.
     void splice(QByteArrayView old, QByteArrayView replacement) {
         require(_text.size() - old.size() + replacement.size() <= _largest);
         spend(_text.size() / 8 + replacement.size());
@@ -138,7 +138,7 @@ private:
 
     QByteArray _text;
     const qsizetype _largest;
-    /// In bytes that are scanned.
+    /// The number of bytes that may still be scanned.
     qsizetype _effortLeft = 32 * 1024 * 1024;
 };
 

@@ -10,7 +10,7 @@ TEST(JsonPatchTest, followsTheStandardAndKeepsTheRestToTheLetter) {
     const QByteArray document = R"({"a":5.0, "l":[1, {"x":"],"}], "\u0062/":{}})";
     const struct {
         const char* operation;
-        /// None for a patch that is refused.
+        /// Null for a patch that must be refused.
         const char* result;
     } cases[] = {
         {R"("op":"replace","path":"/l/1/x","value":null)", R"({"a":5.0, "l":[1, {"x":null}], "\u0062/":{}})"},

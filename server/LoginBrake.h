@@ -4,11 +4,13 @@
 
 namespace Quillmere {
 
-/// Makes guessing a PIN slow: after a few wrong ones, a sender gets one try every few seconds at an account. The owner,
-/// who sends from elsewhere, is not kept out by that. All senders together get so many tries that guessing takes years.
+/// Slows down guessing a PIN: after a few wrong ones, a sender gets one try every few seconds for an account. This does
+/// not lock out the owner, who sends from another address. The tries of all senders together are limited too, so that
+/// guessing takes years.
 class LoginBrake {
 public:
-    /// Gives `isRight` back, or refuses with 429 while the sender has to wait. Ask only for accounts that exist.
+    /// Counts a login and returns `isRight`, or refuses with 429 while the sender has to wait. Call it only for
+    /// accounts that exist.
     bool attempt(const QString& account, const QByteArray& sender, bool isRight);
 
 private:

@@ -15,7 +15,7 @@ const TallowbyConfig& shippedMaker() {
     return maker;
 }
 
-/// The game's news hold keys of texts; those of the maker's page hold the texts themselves.
+/// The list of news. The game asks for text keys, the maker's page for the texts themselves.
 QByteArray newsList(const Call& call) {
     static const QJsonObject news = QJsonDocument::fromJson(ShippedFolder().read("news.json")).object();
     const QString game = call.parameter("game"), language = call.parameter("language");

@@ -8,7 +8,7 @@ namespace Quillmere {
 
 namespace {
 
-/// A piece of the path that goes into the name of a file.
+/// Refuses a segment of the path that could leave the folder when it becomes a file name.
 QString plainName(const QString& piece) {
     static const QRegularExpression plain(R"(\A[a-z0-9-]+(\.svg)?\z)");
     if (!plain.match(piece).hasMatch()) throw Refusal(404, "There is nothing here.");
@@ -20,14 +20,14 @@ QByteArray servedFile(const Folder& folder, const QString& name) {
     return folder.read(name);
 }
 
-/// Every page is a body in the one frame that gives it the game's look.
+/// Puts the body of a page into the frame that all pages share.
 HttpAnswer framedPage(const QByteArray& body, const QString& language, const QString& title) {
     QByteArray page = ShippedFolder().read("pages/frame.html");
     page.replace("{language}", language.toUtf8()).replace("{title}", title.toUtf8()).replace("{body}", body);
     return {200, page, "text/html; charset=utf-8"};
 }
 
-/// As the game itself calls the page.
+/// The title that the game shows for this page.
 QString titleOf(const QString& page, const QString& language) {
     const QJsonDocument texts = QJsonDocument::fromJson(ShippedFolder().read("texts." + language + ".json"));
     return texts[QString("url%1%2.title").arg(page.at(0).toUpper()).arg(page.sliced(1))].toString();
@@ -43,7 +43,7 @@ HttpAnswer pageIcon(const Call& call) {
     return {200, servedFile(ShippedFolder(), "icons/" + plainName(call.path[0])), "image/svg+xml"};
 }
 
-/// Stands in for a page of the maker or of a store. Only the developer's program holds these files.
+/// A sample in place of a page of the maker or of a store. Only the developer's program contains these files.
 HttpAnswer samplePage(const QString& name) {
     return framedPage(servedFile(Folder(":/Fernhallow/Devtools/devtools/promotion"), name), "en", "Fernhallow");
 }

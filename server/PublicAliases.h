@@ -7,19 +7,19 @@ namespace Quillmere {
 
 class ServerDatabase;
 
-/// The names and pictures under which players may appear to others: those that the game offers, for anything else could
-/// carry a text. A developer's server also has the names and addresses that come from a social network.
+/// The names and pictures that other players may see. These are only the ones that the game offers, for free texts
+/// could carry messages. A developer's server also has the names and addresses that come from a social network.
 class PublicAliases {
 public:
     PublicAliases(ServerDatabase& database, bool isForDevelopers);
 
-    /// Players may choose from the wheels of this configuration from now on.
+    /// Adds the names on the wheels of this configuration to the allowed ones.
     void allowNamesOf(QByteArrayView configuration);
 
     bool isName(const QString& name) const;
     bool isPicture(const QString& picture) const;
 
-    /// Empty in place of what others may not see.
+    /// The name, or an empty text when others may not see it.
     QString shownName(const QString& name) const { return isName(name) ? name : QString(); }
     QString shownPicture(const QString& picture) const { return isPicture(picture) ? picture : QString(); }
 

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Where the text that begins with the quote at `start` ends.
+/// The closing quote of the JSON text whose opening quote is at `start`.
 const char* closingQuote(const char* start) {
     const char* at = start + 1;
     while (*at != '"')

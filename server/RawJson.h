@@ -6,22 +6,22 @@
 
 namespace Quillmere {
 
-/// Whether the text is JSON by the standard, and nested no deeper than games can read. Qt's parser lets more pass.
+/// Whether the text is JSON by the standard, and nested no deeper than games can read. Qt's parser accepts more.
 bool isStandardJson(QByteArrayView text);
 
-// What players and designers store must come back to the letter, down to 5.0 and the order of members.
-// These work on the text itself, which must be valid JSON already.
+// Stored JSON must be returned unchanged, down to numbers such as 5.0 and the order of members. These functions
+// therefore work on the text itself, which must already be valid JSON.
 
 /// A member of an object, or an element of a list.
 struct RawEntry {
-    /// As it stands between its quotes. Null in a list.
+    /// The member's name as written between its quotes, with escapes. Null for an element of a list.
     QByteArrayView name;
     QByteArrayView value;
     /// Everything between the commas or brackets around the entry.
     QByteArrayView whole;
 };
 
-/// Goes through an object or a list once. Other values have no entries.
+/// Iterates over the entries of an object or a list. Other values have none.
 class RawEntries {
 public:
     explicit RawEntries(QByteArrayView json);
@@ -32,10 +32,10 @@ private:
     QByteArrayView _rest;
 };
 
-/// The text of an object's member as it stands there, or null when it has none.
+/// The text of a member's value, as written in the object. Null when there is no such member.
 QByteArrayView rawMember(QByteArrayView object, QByteArrayView name);
 
-/// What a JSON text says, in UTF-8. None for any other value.
+/// The unescaped characters of a JSON string in UTF-8. No value for other kinds.
 std::optional<QByteArray> rawText(QByteArrayView value);
 
 /// The object with a member replaced, or added at its end.

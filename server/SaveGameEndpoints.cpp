@@ -21,7 +21,7 @@ Save find(const Call& call, const QString& account, const QString& key) {
     return {rows.first().value("id").toString(), rows.first().value("value").toByteArray()};
 }
 
-/// Games use two keys. With ever new ones a single player could fill the disk.
+/// Limits the number of keys, so that a single player cannot fill the disk. Games use two.
 bool mayUseKey(const Call& call, const QString& account, const QString& key) {
     constexpr qsizetype mostKeys = 4;
     const auto used = call.server.database.run("SELECT key FROM saves WHERE account = ?", {account});
@@ -37,7 +37,7 @@ void store(const Call& call, const QString& account, const QString& key, const Q
                              {account, key, value});
 }
 
-/// Checks the whole body, so that its other members can be taken as they stand.
+/// Returns the body's member "key". Also checks that the whole body is valid JSON, as RawJson.h requires.
 QString keyOf(const QByteArray& body) {
     if (!isStandardJson(body)) throw Refusal(400, "The body is no JSON.");
     const QByteArrayView text = rawMember(body, "key");
@@ -46,11 +46,12 @@ QString keyOf(const QByteArray& body) {
     return key;
 }
 
-/// Empty when the game names none; a null text would become the NULL of the database.
+/// The sitting that the request names, or an empty text. A null QString would become the NULL of the database.
 QString sittingOf(const Call& call) { return QString("") + QString::fromLatin1(call.header("Sitting").left(64)); }
 
-/// A game belongs to the sitting that loaded it last, so one that was left open elsewhere cannot replace what its
-/// player has done since. Earlier versions name no sitting: they save as ever, and what they load belongs to none.
+/// Makes the sitting that loads a game its owner, so that a game left open on another device cannot overwrite newer
+/// progress. Earlier versions of the game name no sitting: they can always save, and the games that they load have no
+/// owner.
 void takeOver(const Call& call, const Save& save) {
     const QString sitting = sittingOf(call);
     call.server.database.run("UPDATE saves SET sitting = ? WHERE id = ? AND ifnull(sitting, '') != ?",

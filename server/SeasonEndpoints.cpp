@@ -46,14 +46,15 @@ void storeSeason(ServerDatabase& database, qint64 id, qint64 begins, qint64 ends
                  {id, begins, ends, reward, maker == AnOperator});
 }
 
-/// When no season runs the next begins today, however long nobody has asked. The very first follows a season 0.
+/// Makes a season that begins today if none is running, even after a long time without requests. The first one follows
+/// a season 0 that is already over.
 void makeSeasonIfDue(ServerDatabase& database, qint64 now) {
     const qint64 today = now - now % seasonDay;
     if (database.run("SELECT 1 FROM seasons LIMIT 1").isEmpty())
         storeSeason(database, 0, today - seasonLength, today - 1, shippedSeason(0), TheServer);
     if (!database.run("SELECT 1 FROM seasons WHERE begins <= ? AND ends >= ?", {now, now}).isEmpty()) return;
 
-    // Only an operator plans ahead. The server itself made a later season while the clock was wrong: it begins now.
+    // A later season that no operator has planned was made by the server while its clock was wrong, so it begins now.
     const auto later = database.run("SELECT id, isPlanned FROM seasons WHERE begins > ? ORDER BY id LIMIT 1", {now});
     if (!later.isEmpty() && later.first().value("isPlanned").toBool()) return;
     const QSqlRecord past = database.run("SELECT max(id), max(ends) FROM seasons WHERE begins <= ?", {now}).first();
@@ -63,7 +64,7 @@ void makeSeasonIfDue(ServerDatabase& database, qint64 now) {
                 shippedSeason(int(id)), TheServer);
 }
 
-/// The running season; between two the one before; and before all of them the first.
+/// The running season. Between two seasons it is the last one, and before all of them the first.
 QByteArray currentSeason(const Call& call) {
     const qint64 now = call.server.settings.now().toMSecsSinceEpoch();
     makeSeasonIfDue(call.server.database, now);
@@ -111,7 +112,8 @@ QSqlRecord standingOf(const Call& call, qint64 season) {
         .first();
 }
 
-/// A request that is repeated after a broken connection has the same key, and is answered without counting again.
+/// Adds a donation to the player's score. A game that repeats the request after a broken connection sends the same
+/// idempotency key, and the donation is counted only once.
 QByteArray addScore(const Call& call) {
     ServerDatabase& database = call.server.database;
     const QJsonObject request = call.json();
@@ -129,7 +131,8 @@ QByteArray addScore(const Call& call) {
     const qint64 total = standingOf(call, season).value("score").toLongLong() + score;
     if (total > largestScore) return declined("The score can't rise any further.");
 
-    // The row is made anew, so its number tells who reached a score first.
+    // Replacing the row gives it a new number, by which players with equal scores are ranked: who reached the score
+    // first is ahead.
     database.run("INSERT OR REPLACE INTO scores (account, season, score) VALUES (?, ?, ?)",
                  {call.account, season, total});
     // A key is kept as long as its season. Afterwards a repetition is declined anyway.
@@ -165,7 +168,7 @@ QByteArray ownRank(const Call& call) {
 QByteArray ranks(const Call& call) {
     const qint64 from = wholeNumber(call.number("from"), 0, largestScore);
     const qint64 count = std::min(wholeNumber(call.number("count"), 0, largestScore), largestRankPage);
-    // The inner query skips along the index alone; only the rows of the page are looked up.
+    // The inner query skips the rows before the page by the index alone, and only the rows of the page are read.
     const auto players =
         call.server.database.run("SELECT userName, profileImageURL, level, score FROM scores "
                                  "JOIN accounts ON id = account WHERE reached IN (SELECT reached FROM scores "

@@ -40,7 +40,7 @@ struct SeasonEndpointsTest : testing::Test {
 
     CapturedLog log;
     TemporaryFolder folder;
-    /// Of the server's clock, in seconds.
+    /// How far the server's clock is ahead, in seconds.
     double ahead = 0;
     GameServer server{{.folder = folder.path("server"),
                        .now = [this] { return QDateTime::currentDateTimeUtc().addSecs(qint64(ahead)); }}};

@@ -40,7 +40,8 @@ int changeOperator(const QString& folder, const QString& account, bool isOperato
     return 0;
 }
 
-/// Earlier versions served friends from the folder of the host's own game. What they have there stays theirs.
+/// Copies the accounts of friends into the new folder, for earlier versions served them from the folder of the host's
+/// own game.
 void takeFriendsAlong(const QString& gameFolder, const QString& folder) {
     const DataFolder from(gameFolder), to(folder);
     if (!from.has("server.db") || to.has("server.db")) return;
@@ -63,8 +64,8 @@ int serveUntilEnded(const ServerSettings& settings) {
                 qUtf8Printable(settings.folder));
     std::fflush(stdout);
 
-    // A game renews the copy of its own server, for it can tell whether its save is good. This one steps in when that
-    // game has not been played for a day.
+    // A game renews the backup copy of its own server's database after it has opened its save. This server makes the
+    // copy when there is no such game, or when it has not been played for a whole day.
     const auto keepCopy = [](const ServerState& state) {
         const QDateTime copied = state.database.timeOfCopy();
         const bool isCurrent = copied.isValid() && copied.daysTo(QDateTime::currentDateTime()) < 2;

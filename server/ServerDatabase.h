@@ -14,20 +14,21 @@ struct DamagedDatabase : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
-/// What the server keeps, in one SQLite file with a checked copy beside it. Belongs to the thread that made it.
+/// The server's data in an SQLite file, with a checked backup copy beside it. It may be used only on the thread that
+/// created it.
 class ServerDatabase {
 public:
-    /// What was done about damage. The damaged file is always kept beside the new one.
+    /// The last repair of a damaged database. The damaged file is always kept beside the new one.
     enum class Repair { None, ReturnedToCopy, BeganAnew };
 
-    /// A file that is gone or no database any more is replaced by its copy, or by a new one. Throws when none can be
-    /// had.
+    /// Opens the database in this folder. A missing or damaged file is replaced by its copy, or else by a new database.
+    /// Throws when that fails.
     explicit ServerDatabase(const QString& folder);
     ~ServerDatabase();
 
     /// Runs one statement and returns the rows it gives. Throws when the database refuses it.
     QList<QSqlRecord> run(const QString& statement, const QVariantList& values = {});
-    /// How many rows the last statement changed.
+    /// The number of rows that the last statement changed.
     int changed() const { return _changed; }
 
     QVariant setting(const QString& name);
@@ -35,19 +36,19 @@ public:
 
     /// Replaces the copy by the present state. Throws, and leaves the copy alone, when the database is damaged.
     void keepCopy();
-    /// The same in two steps: the state is that of the first, and the copy is only replaced by the second.
+    /// keepCopy() in two steps: the first writes the current state to a draft, the second replaces the copy by it.
     void draftCopy() { writeTo(_draft); }
     void keepDraft();
-    /// The database of another folder begins with the present state.
+    /// Copies the current state as a new database into another folder.
     void copyToFolder(const QString& folder);
-    /// Invalid when there is none.
+    /// The time at which the backup copy was made. Invalid when there is none.
     QDateTime timeOfCopy() const;
-    /// False, and nothing changes, when there is no sound copy.
+    /// Replaces the database by its backup copy. Returns false, and changes nothing, when there is no valid copy.
     bool returnToCopy();
     void beginAnew();
-    /// Rises with every repair.
+    /// How often the database was opened, which grows with every repair.
     int timesOpened() const { return _timesOpened; }
-    /// The last repair, told once.
+    /// Returns the last repair, and resets it to None.
     Repair takeRepair() { return std::exchange(_repair, Repair::None); }
 
 private:
@@ -65,7 +66,7 @@ private:
     Repair _repair = Repair::None;
 };
 
-/// All or nothing: undone unless it is committed.
+/// A transaction, which is rolled back unless it is committed.
 class Transaction {
 public:
     enum Kind { Reading, Writing };

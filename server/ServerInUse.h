@@ -8,9 +8,9 @@ namespace Quillmere {
 
 class Preferences;
 
-/// The server that this game plays on: one of its own, unless the preference "server" names another.
-/// The game looks after its own server from within the process. On another one those operations do nothing.
-/// They throw when the database cannot be read or written.
+/// The server that this game plays on: one of its own, unless the preference "server" names another. The functions that
+/// need an account's rights or the database work only on the game's own server, and do nothing on another one. They
+/// throw when the database cannot be read or written.
 class ServerInUse {
 public:
     struct Account {
@@ -19,25 +19,26 @@ public:
 
     ServerInUse(const Preferences& preferences, const ServerSettings& own);
 
-    /// Waits until the game's own server answers. Empty when it could not start, which is logged.
+    /// The server's address. Waits until the game's own server answers, and is empty when it could not start, which is
+    /// logged.
     QString url() const;
     bool isOwn() const { return _own.has_value(); }
-    /// Whether the game's own server had failed to start, and runs now.
+    /// Starts the game's own server again if it had failed to start. Returns whether it runs now.
     bool startAgain();
-    /// From the next restart of the game on, whatever the preferences name.
+    /// Uses the game's own server from the next restart of the game on, whatever the preferences say.
     void useOwn();
 
     void nameOperator(const QString& account) const;
 
     /// The account that the game last played with.
     std::optional<Account> owner() const;
-    /// The game has read the save of this account, and opens with it. Whatever cannot be copied is only logged.
+    /// Drafts a backup copy of the database, once the game has read the save of this account. A failure is only logged.
     void draftGoodCopy(const QString& account) const;
-    /// The game has opened: the draft is the state to return to after damage.
+    /// Makes the draft the backup copy, once the game has opened with that save.
     void keepGoodCopy() const;
-    /// Whether there was a sound copy.
+    /// Replaces a damaged database by its backup copy. Returns whether there was a valid one.
     bool returnToCopy() const;
-    /// Puts the database aside.
+    /// Replaces the database by a new one, and keeps the old file.
     void beginAnew() const;
     ServerDatabase::Repair takeRepair() const;
 

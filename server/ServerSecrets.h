@@ -3,13 +3,13 @@
 #include "engine/storage/Folder.h"
 #include "engine/storage/RandomBytes.h"
 
-// What only those may know who can read the server's folder.
+// The files of secrets, which only the owner of the server's folder may read.
 namespace Quillmere {
 
 inline const QString AdministratorName = "admin", AdministratorPinFile = "administrator.pin",
                      WriteKeyFile = "write.key";
 
-/// The key that a pushed configuration must bring. It is made when it is first needed.
+/// The key that a request needs to push a configuration. It is made at the first call.
 inline QByteArray writeKeyOf(const DataFolder& serverFolder) {
     if (!serverFolder.has(WriteKeyFile))
         serverFolder.write(WriteKeyFile, randomBytes(32).toHex(), DataFolder::Readers::Nobody);

@@ -10,19 +10,19 @@
 namespace Quillmere {
 
 struct ServerSettings {
-    /// Holds the server's database.
+    /// The folder of the server's database.
     QString folder;
-    /// 0 takes the port of the last time, or any free one.
+    /// The port to listen on; 0 for the port of the last run, or any free one.
     quint16 port = 0;
-    /// Where a proxy offers the server. Empty when games reach it directly.
+    /// The address at which a proxy offers the server. Empty when games reach it directly.
     QUrl address = {};
     /// Also serves the rows that only the developer's pages call.
     bool isForDevelopers = false;
-    /// The time that games are told and that seasons follow. Tokens and limits go by the system's.
+    /// The clock for the time that games get and for seasons. Tokens and limits use the system's clock.
     std::function<QDateTime()> now = &QDateTime::currentDateTimeUtc;
     std::chrono::seconds tokenLife = std::chrono::years(10);
     HttpLimits limits = {};
-    /// Of one sender, or of all whom no proxy names.
+    /// The limit on new accounts for one sender. All senders without a proxy count as one.
     Allowance::Rate newAccounts{20, std::chrono::minutes(10)};
     SocketLimits chat = {};
 };

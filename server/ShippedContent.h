@@ -10,13 +10,13 @@ namespace Quillmere {
 /// The ids of a content file's list.
 QStringList shippedIds(const QString& file, QByteArrayView list);
 
-/// The configuration and the texts that came with the game, as the server delivers them.
+/// The shipped configuration and texts, as the server delivers them.
 class ShippedContent {
 public:
     /// The configuration names the address under which games reach this server.
     explicit ShippedContent(const QUrl& address);
 
-    /// Changes with every change of the configuration, so that no game goes on with an old copy.
+    /// The version changes with every change of the configuration, so that no game keeps using an old copy.
     const Version& version() const { return _version; }
     const QByteArray& configuration() const { return _configuration; }
 

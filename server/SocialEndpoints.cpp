@@ -14,7 +14,8 @@ QString socialMember(const QJsonObject& request, const char* name) {
     return text;
 }
 
-/// Takes the profile from the account that had it, and replaces the caller's former profile of that network.
+/// Links a social profile to the caller's account. It is removed from an account that had it, and replaces the caller's
+/// former profile of that network.
 QByteArray updateSocial(const Call& call) {
     const QJsonObject request = call.json();
     call.server.database.run("INSERT OR REPLACE INTO socialLinks (network, socialId, account) VALUES (?, ?, ?)",
@@ -37,7 +38,7 @@ QByteArray getSocial(const Call& call) {
     return credentialsOf(call, links.first().value("account").toString());
 }
 
-/// The test profiles of the social network need pictures with an address.
+/// Serves the pictures of the social network's test profiles.
 HttpAnswer portrait(const Call& call) {
     static const QRegularExpression plainName(QRegularExpression::anchoredPattern("[a-z0-9-]+"));
     const QString& id = call.path.first();
@@ -49,8 +50,8 @@ HttpAnswer portrait(const Call& call) {
     return {200, png.data(), "image/png"};
 }
 
-// A request proves nothing about its social id, and getSocial answers it with a token and a PIN.
-// So only a developer's server has these rows.
+// These endpoints don't check that a caller owns the social id, and getSocial answers with the account's token and PIN.
+// So only a developer's server has them.
 constexpr Endpoint socialRows[] = {
     {"POST", "/user/updateSocial", Caller::Player, updateSocial, Served::ForDevelopers},
     {"POST", "/user/removeSocial", Caller::Player, removeSocial, Served::ForDevelopers},

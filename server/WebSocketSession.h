@@ -7,15 +7,16 @@
 
 namespace Quillmere {
 
-/// The client's end of a WebSocket, as its session sees it. No call waits, or calls the session back before it returns.
+/// The client's end of a WebSocket, as its session sees it. Its functions don't block, and call no function of the
+/// session before they return.
 class WebSocketPeer {
 public:
     /// Shared, since one frame may go to hundreds of clients.
     using Frame = std::shared_ptr<const std::string>;
 
-    /// A client that does not read what it is sent is closed.
+    /// Sends a frame. The connection is closed when the client has too many unread frames.
     virtual void send(Frame text) = 0;
-    /// Has the session woken once; replaces the earlier request.
+    /// Calls the session's woken() once after this delay. Replaces an earlier request.
     virtual void wakeAfter(std::chrono::milliseconds delay) = 0;
     virtual void close() = 0;
 
@@ -23,10 +24,10 @@ protected:
     ~WebSocketPeer() = default;
 };
 
-/// What speaks over one WebSocket, on the server's thread. The peer lives as long as the session.
+/// The server's end of one WebSocket. It runs on the server's thread, and the peer exists as long as the session.
 class WebSocketSession {
 public:
-    /// Several times what the longest message needs.
+    /// The largest frame that is accepted, several times as large as the longest message.
     static constexpr std::size_t largestFrame = 16 * 1024;
 
     virtual ~WebSocketSession() = default;

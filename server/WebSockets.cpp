@@ -16,7 +16,7 @@ using boost::beast::error_code;
 
 constexpr std::size_t largestBacklog = 1'000'000;
 
-/// Lives as long as one of its operations is under way.
+/// Each pending operation holds a reference to this object, so it exists until the last one has ended.
 class OpenSocket final : public WebSocketPeer, public std::enable_shared_from_this<OpenSocket> {
 public:
     OpenSocket(tcp::socket socket, std::shared_ptr<WebSocketSession> session, std::function<void()> ended)

@@ -18,12 +18,12 @@ public:
 
     struct Owner {
         QByteArray name;
-        /// With one more, the oldest is closed.
+        /// The largest number of sockets of this owner. With one more, the oldest is closed.
         std::size_t mostSockets;
     };
 
     std::size_t count() const { return _open.size(); }
-    /// Answers the request for the upgrade, and lets the session speak until either side closes.
+    /// Accepts the upgrade, and runs the session until either side closes the connection.
     void adopt(boost::asio::ip::tcp::socket socket, const Request& request, std::shared_ptr<WebSocketSession> session,
                const Owner& owner);
     void closeAll();
@@ -31,11 +31,11 @@ public:
 private:
     struct Open {
         WebSocketPeer* peer;
-        /// Empty once the socket has given way to a newer one.
+        /// Empty once the socket has been closed in favour of a newer one.
         QByteArray owner;
     };
 
-    /// In the order in which they were opened.
+    /// The sockets in the order in which they were opened.
     std::list<Open> _open;
 };
 

@@ -8,7 +8,7 @@
 namespace Quillmere {
 namespace {
 
-/// The sum over the levels above the first up to the last.
+/// The sum of the values of the levels above `fromLevel`, up to and including `toLevel`.
 template<class ValueOf>
 double sumOfLevels(double fromLevel, double toLevel, ValueOf valueOf) {
     double sum = 0;

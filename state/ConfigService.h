@@ -23,7 +23,7 @@ class Expression;
 class ProducerData;
 class TownData;
 
-/// Where the configuration keeps a town.
+/// The keys of a town in the configuration.
 struct TownPlace {
     TownPlace(RegionName region, QString town) : region(region), town(std::move(town)) {}
     TownPlace(const TownData& town);
@@ -32,7 +32,7 @@ struct TownPlace {
     QString town;
 };
 
-/// Where the configuration keeps a producer.
+/// The keys of a producer in the configuration.
 struct ProducerPlace {
     ProducerPlace(TownPlace town, ProducerType type) : town(std::move(town)), type(type) {}
     ProducerPlace(const ProducerData& producer);
@@ -41,10 +41,11 @@ struct ProducerPlace {
     ProducerType type;
 };
 
-/// What balances the game, as the rules need it: formulas calculated and prices rounded down.
+/// The balance values of the configuration in the form that the rules need: formulas are calculated and prices rounded
+/// down.
 ///
-/// The document is loaded when it is first asked for, and kept. What it lacks throws, unless said otherwise.
-/// Ranges of levels begin above the first level and end with the last.
+/// The document is loaded at the first query, and kept. A query for a missing entry throws, unless noted otherwise. A
+/// range of levels excludes its first level and includes its last.
 class ConfigService {
 public:
     using Load = std::function<Quillmere::Config()>;

@@ -29,7 +29,7 @@ void installInSaveOrder(Container& game, RepositoryList<Repositories...>) {
 void installRecords(Container& game) {
     installInSaveOrder(game, SavedRepositories());
     game.single<UnlockedDataService>();
-    // After everybody else has put away what the records are to hold.
+    // This save runs last, after all other services have written their final values into the records.
     game.single<DataSaveHandler>().lateDispose(&DataSaveHandler::SaveAtTheEnd);
     game.single<SilentSaveHandler>().tick(&SilentSaveHandler::Tick);
 }

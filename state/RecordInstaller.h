@@ -4,8 +4,8 @@ namespace Quillmere {
 
 class Container;
 
-/// Binds all records of the game and what saves them. A RemoteSaveLoadService is bound below, and has loaded its
-/// document before one of them is asked for.
+/// Binds all records of the game and what saves them. The container or a parent must bind a RemoteSaveLoadService,
+/// which must have loaded its document before the first record is used.
 void installRecords(Container& game);
 
 }

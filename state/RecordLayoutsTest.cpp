@@ -21,11 +21,11 @@ QString savedAgain(const QString& text) {
     return StringSerializationAPI::Serialize(*StringSerializationAPI::Deserialize<T>(text));
 }
 
-/// What a game has saved, and what becomes of it in this one.
+/// A record that some version of the game has saved, and its text after this version has read and saved it.
 struct Saved {
     QString (*savedAgain)(const QString& text);
     const char* former;
-    /// The text that it becomes; when this is empty, it stays as it was.
+    /// The text after saving again; empty when it stays the same.
     const char* now = "";
 };
 

@@ -7,7 +7,7 @@ namespace {
 
 QString sent(const LocalData& document) { return GraphSerializerImplementation::SerializeObject(document); }
 
-/// From the text that the backend sends to the records of the whole game.
+/// Reads the records of a whole game from the text that the backend sends.
 void readFullKingdom(benchmark::State& state) {
     const QString text = sent(fullKingdom());
     state.counters["kilobytes"] = text.size() / 1000.;

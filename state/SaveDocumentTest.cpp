@@ -120,7 +120,7 @@ TEST(SaveDocument, NamesTheRecordThatIsDamagedOrFromANewerGame) {
     }
 }
 
-/// Whatever the records hold, the game goes on with them, or says what is wrong and leaves them as they are.
+/// With damaged records the game must either go on, or report the fault and leave the stored records unchanged.
 TEST(SaveDocument, IsNeverLostWithoutAWord) {
     const LocalData whole = fullKingdom(1);
     const auto producers = TestKingdom(whole).countProducers();

@@ -17,7 +17,7 @@ namespace Quillmere {
 template<class... Repositories>
 struct RepositoryList {};
 
-/// All of them, in the order in which they save.
+/// All repositories of records, in the order in which they save.
 using SavedRepositories = RepositoryList<
     KingdomDataRepository, InventoryDataRepository, RegionDatasRepository, ObjectSelectionDatasRepository,
     CameraSaveDatasRepository, TownDatasRepository, OfflineTimeDatasRepository, TownBuildDatasRepository,

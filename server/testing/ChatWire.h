@@ -15,7 +15,7 @@ namespace Quillmere {
 /// server, and needs no event loop.
 class ChatWire {
 public:
-    /// Makes the account, if there is none yet.
+    /// A token for this account, which is created if necessary.
     static QByteArray tokenOf(const GameServer& server, const QString& account) {
         QByteArray token;
         server.inside([&](const ServerState& state) {
@@ -25,7 +25,7 @@ public:
         return token;
     }
 
-    /// Asks for the upgrade.
+    /// Connects to the server and requests the upgrade to a WebSocket.
     ChatWire(quint16 port, const QByteArray& token, const QByteArray& query = "?EIO=4&transport=websocket") {
         _socket.connectToHost("127.0.0.1", port);
         _socket.waitForConnected();
@@ -39,7 +39,7 @@ public:
         _received.remove(0, _received.indexOf("\r\n\r\n") + 4);
     }
 
-    /// A player in a room, who has read all that the server said to that.
+    /// A player who has joined a room and has read the server's answers.
     ChatWire(const GameServer& server, const QString& account, const QString& room = "fhb")
         : ChatWire(server.port(), tokenOf(server, account)) {
         send("40");
@@ -70,7 +70,8 @@ public:
     }
     void say(const ChatMessageRecord& message) { emitEvent("message", message.toJson()); }
 
-    /// The next text; "closed" when the server has hung up, "silence" when it says nothing for ten seconds.
+    /// The next text, "closed" when the server has closed the connection, or "silence" when nothing arrives for ten
+    /// seconds.
     QByteArray next() {
         if (!waitFor(2)) return _socket.state() == QAbstractSocket::ConnectedState ? "silence" : "closed";
         if (_received[0] == '\x88') return "closed";
@@ -82,7 +83,7 @@ public:
         _received.remove(0, head + size);
         return text;
     }
-    /// The next text that begins so, or why none came.
+    /// Skips to the next text with this beginning. Returns "closed" or "silence" when there is none.
     QByteArray skipTo(const QByteArray& beginning) {
         for (;;)
             if (const QByteArray text = next(); text.startsWith(beginning) || text == "closed" || text == "silence")

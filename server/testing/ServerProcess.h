@@ -10,7 +10,7 @@ namespace Quillmere {
 /// The game's server in a process of its own, which a test can kill.
 class ServerProcess {
 public:
-    /// Without a folder it uses the one that belongs to it.
+    /// Starts a server on this folder, or else on the server's default one.
     explicit ServerProcess(const QString& folder = {}) {
         QStringList options{"--server", "--port", "0"};
         if (!folder.isEmpty()) options << "--folder" << folder;
@@ -23,7 +23,7 @@ public:
         _process.waitForFinished();
     }
 
-    /// Does not wait for it.
+    /// Kills the server after this delay, and returns at once.
     void killIn(std::chrono::microseconds delay) {
         _killer = std::jthread([id = pid_t(_process.processId()), delay] {
             std::this_thread::sleep_for(delay);

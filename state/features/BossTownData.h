@@ -26,22 +26,22 @@ public:
         static inline const QString RegionUnlockAnimationPlayed = QStringLiteral("RegionUnlockAnimationPlayed");
     };
 
-    /// For reading: nothing is known yet.
+    /// An empty record, to be filled from its stored form.
     BossTownData() { AddObservableOption(ObservableOptions::RewardClaimedChange); }
     /// A town that was never played.
     explicit BossTownData(Quillmere::BossTownType type);
 
     Quillmere::BossTownType BossTownType = Quillmere::BossTownType::Unset;
-    /// Of all runs; -1 before the first.
+    /// The highest level of all runs; -1 before the first run.
     Observable<int> HighestLevelReached{this, ObservableOptions::HighestLevelReached};
     Observable<int> CurrentBossTownLevel{this, ObservableOptions::CurrentBossTownLevel};
 
-    /// A run is in progress.
+    /// Whether a run is in progress.
     Observable<bool> Active{this, ObservableOptions::Active};
     Observable<DateTime> TimeOfReset{this, ObservableOptions::TimeOfReset};
-    /// The time is over, and the town waits for its reset.
+    /// Whether the run's time is over and the town waits for its reset.
     Observable<bool> ReadyForReset{this, ObservableOptions::ReadyForReset};
-    /// -1 until the configuration is asked.
+    /// The length of the next run; -1 until it is read from the configuration.
     Observable<double> TimeForNextSessionInSeconds{this, ObservableOptions::TimeForNextSessionInSeconds, -1};
 
     /// The levels whose reward was taken in this run.
@@ -50,10 +50,10 @@ public:
     void SetRewardClaimedOfLevel(int level);
     void ResetRewardClaimed();
     Observable<int> RewardsToClaim{this, ObservableOptions::RewardsToClaim};
-    /// The level of the next repeating reward; -1 until the configuration is asked.
+    /// The level of the next repeating reward; -1 until it is read from the configuration.
     Observable<int> CurrentInfinitRewardLevelCondition{this, ObservableOptions::CurrentInfinitRewardLevelCondition, -1};
 
-    /// The region behind this town is open.
+    /// Whether the region behind this town is unlocked.
     Observable<bool> NextSettingUnlocked{this, ObservableOptions::NextSettingUnlocked};
     Observable<bool> RegionUnlockAnimationPlayed{this, ObservableOptions::RegionUnlockAnimationPlayed};
 

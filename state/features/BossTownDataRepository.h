@@ -11,7 +11,7 @@ public:
     static constexpr RecordLayout Layout{"BossTownDatas", 1};
 
     const std::vector<std::shared_ptr<BossTownData>>& Data() const { return _data; }
-    /// A town that was never asked for begins here.
+    /// The record of this boss town, which is made at the first call.
     BossTownData& GetBossTownData(BossTownType type);
 
     void describe(Members& members) { members("_data", _data); }

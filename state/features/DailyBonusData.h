@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// One a day, in this order. Several days and cards may share one.
+/// The rewards of a card in the order of its days. Several days and cards may share a reward object.
 using DailyRewards = std::vector<std::shared_ptr<const RewardConfig>>;
 
 /// A card that gives one reward a day.
@@ -24,9 +24,9 @@ public:
         static inline const QString IndecesOfHiddenRewardsAdded = QStringLiteral("IndecesOfHiddenRewardsAdded");
         static inline const QString IndecesOfHiddenRewardsRemoved = QStringLiteral("IndecesOfHiddenRewardsRemoved");
     };
-    /// For reading.
+    /// An empty record, to be filled from its stored form.
     DailyBonusCardData();
-    /// Its first reward can be claimed at once.
+    /// A new card, whose first reward can be claimed at once.
     DailyBonusCardData(DateTime birthDate, DateTime expiresOn, DailyRewards rewards, bool monthlyCard,
                        std::vector<int> indecesOfHiddenRewards);
 
@@ -35,12 +35,12 @@ public:
     Observable<bool> Expired{this, ObservableOptions::Expired};
 
     DailyRewards Rewards;
-    /// Also the place of the next one.
+    /// The number of claimed rewards, which is also the index of the next one.
     Observable<int> RewardsClaimedAmount{this, ObservableOptions::RewardsClaimedAmount};
     Observable<DateTime> NextRewardOn{this, ObservableOptions::NextRewardOn};
     Observable<bool> DailyBonusClaimable{this, ObservableOptions::DailyBonusClaimable};
 
-    /// The game gives one card a month; others are bought.
+    /// Whether this is the free card that the player gets each month; other cards are bought.
     bool MonthlyCard = false;
 
     /// The rewards that the player does not see yet.
@@ -70,7 +70,7 @@ public:
     DailyBonusData();
 
     Observable<Card> MonthlyDailyBonusCard{this, ObservableOptions::MonthlyDailyBonusCard};
-    /// The one before, once it was replaced in this run.
+    /// The monthly card before the current one, if it was replaced in this run.
     Card FormerMonthlyDailyBonusCard;
     /// When the monthly card may next show itself.
     Observable<DateTime> MonthlyCardTriggerDate{this, ObservableOptions::MonthlyCardTriggerDate};

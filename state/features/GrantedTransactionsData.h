@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-/// The payments and coupons that this game holds already. It is saved together with what they gave.
+/// The ids of payments and coupons whose goods the player has received. They are saved together with those goods.
 struct GrantedTransactionsData {
     static constexpr auto SerializationKey = "GrantedTransactionsData";
     static constexpr RecordLayout Layout{"GrantedTransactionsData", 1};
@@ -23,7 +23,7 @@ public:
         : GenericDataRepository(saves, GrantedTransactionsData::SerializationKey) {}
 
 protected:
-    /// Most games never hold one, and their document stays without this key.
+    /// Saves only a list that is not empty, for most games never have an entry.
     void SaveDataSpecific(const GrantedTransactionsData& data) override {
         if (!data.Ids.isEmpty()) GenericDataRepository::SaveDataSpecific(data);
     }

@@ -14,7 +14,7 @@ public:
         static inline const QString Amount = QStringLiteral("Amount");
     };
 
-    /// For reading.
+    /// An empty record, to be filled from its stored form.
     InventoryItemData() = default;
     explicit InventoryItemData(InventoryItemType item) : ItemID(item) {}
 
@@ -35,7 +35,7 @@ public:
         static inline const QString CurrentlyActiveItemID = QStringLiteral("CurrentlyActiveItemID");
     };
 
-    /// By the number of their kind.
+    /// The items by the number of their InventoryItemType.
     OrderedMap<int, std::shared_ptr<InventoryItemData>> InventoryObjects;
     /// The name of the kind that is being used, empty when none is.
     Observable<QString> CurrentlyActiveItemID{this, ObservableOptions::CurrentlyActiveItemID, ""};

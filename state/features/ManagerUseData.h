@@ -9,7 +9,7 @@
 
 namespace Quillmere {
 
-/// Counts what may be used a few times a day. It begins anew when it is first asked on another day.
+/// Counts the uses of something that is limited by day. The count is reset at the first query on another day.
 class ManagerUseData : public ObservableObject {
 public:
     static constexpr auto SerializationKey = "ManagerUseDatas";
@@ -35,7 +35,7 @@ private:
     int _uses = 0;
 };
 
-/// By the name of what is used: a UsageType, or an InventoryItemType, whose names are the same.
+/// The counters by the name of their UsageType, or of their InventoryItemType, which has the same names.
 class ManagerUseDatasRepository : public OwnedDatasRepository<ManagerUseData> {
 public:
     using OwnedDatasRepository::OwnedDatasRepository;

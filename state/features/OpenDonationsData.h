@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// A donation to a season of the wonder whose material is taken, while nobody knows yet whether the backend has
+/// A donation to a season of the wonder whose material is already taken, while it is not known whether the backend has
 /// counted it.
 struct OpenDonation {
     int SeasonID = 0;
@@ -18,7 +18,8 @@ struct OpenDonation {
     DESCRIBE(SeasonID, Amount, Key)
 };
 
-/// Saved before a donation is sent, so that the next start can settle it when the game ends meanwhile.
+/// This record is saved before a donation is sent, so that the next start can settle the donation if the game ends
+/// before the answer.
 struct OpenDonationsData {
     static constexpr auto SerializationKey = "OpenDonationsData";
     static constexpr RecordLayout Layout{"OpenDonationsData", 1};

@@ -6,12 +6,12 @@
 
 namespace Quillmere {
 
-/// What the player thinks of the game.
+/// The player's rating of the game, and the requests for it.
 struct RatingData {
     static constexpr auto SerializationKey = "RatingData";
     static constexpr RecordLayout Layout{"RatingData", 1};
 
-    /// Stars.
+    /// The number of stars.
     std::optional<int> Rating;
     bool AlreadyRated = false;
     /// The names of the occasions at which the player was asked.
@@ -24,7 +24,7 @@ struct RatingData {
     }
 };
 
-/// Always saves, also when nobody has asked for the record.
+/// Saves the record even when it was not used in this run.
 class RatingDataRepository : public GenericDataRepository<RatingData> {
 public:
     explicit RatingDataRepository(RemoteSaveLoadService& saves)

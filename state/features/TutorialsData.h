@@ -16,15 +16,15 @@ public:
         static inline const QString SolvedChanged = QStringLiteral("SolvedChanged");
     };
 
-    /// For reading.
+    /// An empty record, to be filled from its stored form.
     TutorialData() = default;
     explicit TutorialData(const QString& templateId) : TemplateID(templateId) {}
 
     QString TemplateID;
-    /// It has been shown at least once.
+    /// Whether the step has been shown at least once.
     bool InvokedBefore = false;
     Observable<bool> Solved{this, ObservableOptions::SolvedChanged};
-    /// It is the one on screen.
+    /// Whether the step is on screen now.
     Observable<bool> Active{this, ObservableOptions::ActiveChanged};
     const TutorialTemplate* Template = nullptr;
 
@@ -35,7 +35,7 @@ public:
     }
 };
 
-/// How far the player has come in the tutorial.
+/// The player's progress in the tutorial.
 class TutorialsData : public ObservableObject {
 public:
     static constexpr auto SerializationKey = "TutorialsData";
@@ -49,7 +49,7 @@ public:
 
     TutorialsData() { AddObservableOption(ObservableOptions::QueuedTutorialsChanged); }
 
-    /// In the order in which they came into the game.
+    /// The steps in the order in which they were added to the game.
     std::vector<Tutorial> TutorialDatas;
     /// The key step shown last, which can be called up again.
     Observable<Tutorial> CurrentKeyTutorial{this, ObservableOptions::CurrentKeyTutorialChanged};
@@ -59,9 +59,9 @@ public:
     /// The steps on screen; the last one is active.
     const std::vector<Tutorial>& QueuedTutorials() const { return _queued; }
     void PushOnQueuedTutorials(const Tutorial& tutorial);
-    /// Throws when there is none.
+    /// Throws when no step is queued.
     Tutorial PopQueuedTutorial();
-    /// Throws when it is not among them.
+    /// Throws when the step is not queued.
     void RemoveInQueuedTutorials(const Tutorial& tutorial);
 
     void describe(Members& members) {

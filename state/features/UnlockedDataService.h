@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class UnlockedDataRepository;
 
-/// Which content the player has won. Portraits are the only kind so far.
+/// Tells which content the player has unlocked. So far that is only portraits.
 class UnlockedDataService {
 public:
     explicit UnlockedDataService(UnlockedDataRepository& unlocked) : _unlocked(unlocked) {}

@@ -14,7 +14,7 @@ public:
         static inline const QString WonderViewOpened = QStringLiteral("WonderViewOpened");
     };
 
-    /// Ids of the seasons to which the player gave something, and whose reward is not collected yet.
+    /// Ids of the seasons to which the player has donated and whose reward is not collected yet.
     Observable<std::vector<int>> ParticipatingWonderSeasons{this, ObservableOptions::ParticipatingWonderSeasons};
     Observable<bool> WonderViewOpened{this, ObservableOptions::WonderViewOpened};
 

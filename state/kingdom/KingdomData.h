@@ -22,7 +22,7 @@ public:
     };
 
     Quillmere::UserData UserData;
-    /// What the towns make from then on is paid when the game comes back. Every save sets it.
+    /// The time of the last save. The towns' production since then is paid when the game is opened or resumed.
     DateTime DateSinceLastSave = TimeSyncService::Instance().Now();
 
     /// Diamonds.
@@ -41,10 +41,10 @@ public:
     /// Throws when the kingdom has this region already.
     void AddRegionData(const std::shared_ptr<RegionData>& region);
     std::vector<RegionData*> GetRegionDatas() const;
-    /// None when there is none.
+    /// Null when there is no such region or town.
     RegionData* GetRegionDataOfType(RegionName region) const;
     TownData* GetTownDataOfLocation(const QString& locationId) const;
-    /// Region after region.
+    /// The towns of all regions, region by region.
     std::vector<TownData*> GetTownDatas() const;
 
     std::shared_ptr<Quillmere::TutorialsData> TutorialsData = std::make_shared<Quillmere::TutorialsData>();

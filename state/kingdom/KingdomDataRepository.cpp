@@ -43,7 +43,7 @@ std::unique_ptr<TownDatasRepository::Stored> TownDatasRepository::LoadDataSpecif
 }
 
 int TownDatasRepository::link(const QString& locationId, TownData& town) {
-    // A town of the first layout brings its manager along.
+    // In the first layout of TownData the worker manager was a part of the town's own record.
     auto& managers = _workerManagers.Data();
     if (town.WorkerManagerData && !managers.contains(locationId)) managers.set(locationId, town.WorkerManagerData);
 
@@ -69,14 +69,15 @@ std::unique_ptr<RegionDatasRepository::Stored> RegionDatasRepository::LoadDataSp
     auto regions = GenericDataRepository::LoadDataSpecific();
     auto& towns = _towns.Data();
     for (const auto& [name, townsOfRegion] : towns) {
-        // Without its record the region would be founded anew, and its towns with it.
+        // A region without a record would be started from scratch together with its towns, so a missing record is made
+        // from the towns.
         const auto region = enumValue<RegionName>(name);
         if (!region || regions->contains(int(*region))) continue;
         Log::warning("The record of " + name + " is missing, and is made from its towns");
         regions->set(int(*region), std::make_shared<RegionData>(*region));
     }
     for (const auto& [id, region] : *regions) {
-        // A newer game may know more regions. Their records stay as they are.
+        // Records of regions that only a newer game knows are kept unchanged.
         if (!enumValues<RegionName>().contains(RegionName(id))) continue;
         region->RegionID = RegionName(id);
         region->Towns = towns[enumName(region->RegionID)];

@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// By the name of their region, then by their location id.
+/// The towns by the name of their region, then by their location id.
 class TownDatasRepository
     : public GenericDataRepository<OrderedMap<QString, OrderedMap<QString, std::shared_ptr<TownData>>>> {
 public:
@@ -13,12 +13,12 @@ public:
                         OfflineTimeDatasRepository& offlineTimes, TownBuildDatasRepository& constructions,
                         TownLevelUpBonusDatasRepository& levelUpBonuses, WorkerManagerDataRepository& workerManagers);
 
-    /// Its side records come along.
+    /// Adds a town with its side records.
     void AddTownData(const QString& regionName, const QString& locationId, const std::shared_ptr<TownData>& town);
 
 private:
     std::unique_ptr<Stored> LoadDataSpecific() override;
-    /// How many of its side records were missing.
+    /// Links a town to its side records, and returns how many of them were missing.
     int link(const QString& locationId, TownData& town);
 
     ObjectSelectionDatasRepository& _selections;
@@ -30,7 +30,7 @@ private:
     WorkerManagerDataRepository& _workerManagers;
 };
 
-/// By the number of their name.
+/// The regions by the number of their RegionName.
 class RegionDatasRepository : public GenericDataRepository<OrderedMap<int, std::shared_ptr<RegionData>>> {
 public:
     RegionDatasRepository(RemoteSaveLoadService& saves, TownDatasRepository& towns)
@@ -42,7 +42,7 @@ private:
     TownDatasRepository& _towns;
 };
 
-/// Loads the kingdom with everything that belongs to it.
+/// Loads the kingdom and links it to its regions, the tutorial's progress and the open views.
 class KingdomDataRepository : public GenericDataRepository<KingdomData> {
 public:
     KingdomDataRepository(RemoteSaveLoadService& saves, ObjectSelectionDatasRepository& selections,

@@ -11,7 +11,7 @@ namespace Quillmere {
 class RegionData;
 class TownData;
 
-/// Where the player is, and was last. Only the ids are saved.
+/// The scenes that are open, and the town and region that were opened last. Only the ids are saved.
 class LoadedScenesData : public ObservableObject {
 public:
     static constexpr auto SerializationKey = "LoadedScenes";

@@ -20,7 +20,7 @@ struct SocialDefault {
     }
 };
 
-/// How the player is shown to others.
+/// The name and picture under which other players see this one.
 class PlayerAlias : public ObservableObject {
 public:
     static constexpr auto SerializationKey = "PlayerAlias";
@@ -35,7 +35,7 @@ public:
         AddObservableOption(PropertyNames::SocialDefault);
     }
 
-    /// The id of a picture that the game brings along.
+    /// The id of a picture that ships with the game.
     QString ChosenWheelImageName;
     /// The keys of the texts that make up the name.
     QString ChosenWheelPrefixId;
@@ -43,7 +43,7 @@ public:
 
     Quillmere::AliasType AliasType() const { return _aliasType; }
     const std::optional<Quillmere::SocialDefault>& SocialDefault() const { return _socialDefault; }
-    /// Choosing the same again is told, too: the profile behind it may have changed.
+    /// Notifies the observers even when the type stays the same, for the social profile may have changed.
     void SetAliasType(Quillmere::AliasType type) {
         _aliasType = type;
         notifyObservers(PropertyNames::AliasType);

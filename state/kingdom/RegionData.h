@@ -16,7 +16,7 @@ public:
         static inline const QString CurrentNumberOfTowns = QStringLiteral("CurrentNumberOfTowns");
     };
 
-    /// For reading.
+    /// An empty record, to be filled from its stored form.
     RegionData() = default;
     explicit RegionData(RegionName region) : RegionID(region) {}
 
@@ -29,7 +29,7 @@ public:
     /// Throws when the region has a town at this location already.
     void AddTownData(const std::shared_ptr<TownData>& town);
     std::vector<TownData*> GetTownDatas() const;
-    /// None when there is none.
+    /// Null when there is no such town.
     TownData* GetTownDataOfLocation(const QString& locationId) const;
 
     void describe(Members& members) { members.number("RegionID", RegionID); }

@@ -19,7 +19,7 @@ void UserData::describe(Members& members) {
         members("DateTimeOfSessionStart", DateTimeOfSessionStart);
         members("ActivePlayTimeInSeconds", ActivePlayTimeInSeconds);
     }
-    PlayServiceConnectOnStart |= members.layout < 4; // all did before it could be chosen
+    PlayServiceConnectOnStart |= members.layout < 4; // older games always connected
     if (members.layout >= 4) members("PlayServiceConnectOnStart", PlayServiceConnectOnStart);
     if (members.layout >= 5) members("BluePrints", BluePrints);
     if (members.layout >= 6) members("Account", Account);

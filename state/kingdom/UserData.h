@@ -74,7 +74,7 @@ struct VideoAdData {
     static constexpr RecordLayout Layout{"VideoAdData", 1};
 
     DateTime LastPoolReset = TimeSyncService::Instance().Now();
-    /// Since then.
+    /// The adverts watched since the last reset.
     float AdsWatchedFromPool = 0;
     DateTime LastAdWatchedDateTime;
 
@@ -90,7 +90,7 @@ struct AchievementData {
     static constexpr RecordLayout Layout{"AchievementData", 1};
 
     double Progress = 0;
-    /// Its reward was taken.
+    /// Whether the reward has been claimed.
     bool Claimed = false;
     bool Completed = false;
     DateTime LastReported = TimeSyncService::Instance().Now();
@@ -161,7 +161,7 @@ public:
     void describe(Members& members) { members("AccountViewOpened", AccountViewOpened); }
 };
 
-/// What belongs to the player rather than to a place of the kingdom. It is saved within the kingdom's record.
+/// The player's own records, which belong to no town or region. They are saved within the kingdom's record.
 struct UserData {
     static constexpr RecordLayout Layout{"UserData", 6};
 

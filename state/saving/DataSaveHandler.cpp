@@ -70,7 +70,7 @@ void DataSaveHandler::putRecordsIntoDocument() {
     Log::info("Pre save adaption");
     guarded([&] { _kingdom.Data().DateSinceLastSave = TimeSyncService::Instance().Now(); });
     for (SavedData* repository : _order.repositories)
-        guarded([&] { repository->SaveData(); }); // one that fails must not cost the others
+        guarded([&] { repository->SaveData(); }); // an exception must not keep the others from saving
 }
 
 void DataSaveHandler::uploadAndWait() {

@@ -18,31 +18,33 @@ struct SaveOrder {
 
 /// Saves the game when it is asked to, when the game pauses and when it ends.
 ///
-/// Every upload passes one gate. It is closed until the kingdom stands, and again after every pause, for the player may
-/// go on with another device meanwhile. ResumeService opens it when the absence is paid: a save says that the towns are
-/// paid until now.
+/// Uploads are allowed only while `MaySave()`. They are forbidden until the kingdom has loaded, and again after every
+/// pause, for the player may have played on with another device. ResumeService calls `AllowSave()` after it has paid
+/// the time of absence, for a save states that the towns are paid up to now.
 class DataSaveHandler : public Listener {
 public:
     DataSaveHandler(RemoteSaveLoadService& saves, const SaveOrder& order, KingdomDataRepository& kingdom,
                     Lifecycle& lifecycle);
 
-    /// A save that the player is to see has begun.
+    /// Raised when a save begins that the player should see.
     Event<> SaveProcessStarted;
-    /// Whether a save has arrived. Blocking ones don't tell, silent ones only when it is news.
+    /// Raised with the result of a save: true when it has arrived. Blocking saves don't raise it, silent ones only when
+    /// the result differs from that of the last save.
     Event<bool> SaveProcessFinished;
 
     void Save(bool isSilentSave = true);
-    /// Whether it has arrived.
+    /// Uploads the game, and returns whether it has arrived.
     Async<bool> SilentSave();
-    /// The last save of this run; waits for it.
+    /// Makes the last save of this run, and waits for it.
     void SaveAtTheEnd();
 
-    /// The device has slept without a pause. Closes the gate as that pause would have, but it is too late to upload.
+    /// Call this when the device has slept and no pause was reported. It forbids saving as a pause does, but uploads
+    /// nothing.
     void NoteSleep();
 
-    /// When the pause began after which the gate is still closed.
+    /// The beginning of the last pause, while saving is still forbidden after it.
     std::optional<DateTime> PausedSince() const { return _pausedSince; }
-    /// The date of the last pause that the backend knows of from this device.
+    /// The date of the last pause that this device could report to the backend.
     std::optional<DateTime> AcceptedSaveDate() const { return _acceptedSaveDate; }
     void AllowSave();
     void ForbidSave() { _isForbidden = true; }

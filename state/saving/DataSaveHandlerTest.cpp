@@ -57,7 +57,7 @@ TEST_F(DataSaveHandlerTest, APauseSavesAndThenShutsTheGateUntilSomebodyHasLooked
     EXPECT_EQ(sentDiamonds(), 1);
     EXPECT_EQ(kingdom.DateSinceLastSave, pause);
 
-    // Somebody may have played on with another device: this one must not write over it.
+    // The player may have played on with another device, and this one must not overwrite that save.
     game.lifecycle.setPaused(false);
     game.pass(10);
     kingdom.HardCurrencyStock = 2;

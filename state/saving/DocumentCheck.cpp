@@ -12,7 +12,7 @@ bool read(const QString& text) {
     return StringSerializationAPI::Deserialize<Stored>(text) != nullptr;
 }
 
-/// A map of records is stored under the key of their type.
+/// The key under which records of this type are stored. A map of records has the key of the record type.
 template<class Stored>
 constexpr const char* keyOf() {
     if constexpr (requires { Stored::SerializationKey; })

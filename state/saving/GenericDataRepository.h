@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-/// Something that puts its records into the save document when the game saves.
+/// The base of all repositories that write records into the save document.
 class SavedData {
 public:
     virtual void LoadData() = 0;
@@ -16,7 +16,7 @@ protected:
     ~SavedData() = default;
 };
 
-/// Holds the one record of its kind, which everybody shares and changes in place.
+/// Loads, holds and saves the only record of one type. All services share that record and change it in place.
 template<class T>
 class GenericDataRepository : public SavedData {
 public:
@@ -26,7 +26,7 @@ public:
     GenericDataRepository(const GenericDataRepository&) = delete;
     virtual ~GenericDataRepository() = default;
 
-    /// Read from the save document when it is first asked for. Until that succeeds, nothing is saved.
+    /// The record, which is read from the save document at the first call. Before that, SaveData() writes nothing.
     T& Data() {
         if (!_data) LoadData();
         return *_data;
@@ -50,7 +50,7 @@ protected:
         auto stored = saves.template Get<T>(key);
         return stored ? std::move(stored) : makeNew();
     }
-    /// For a game that has no such record yet.
+    /// Makes the record of a game that has none yet.
     virtual std::unique_ptr<T> makeNew() const { return std::make_unique<T>(); }
     virtual void SaveDataSpecific(const T& data) { saves.Set(data, key); }
 
@@ -61,14 +61,14 @@ private:
     std::unique_ptr<T> _data;
 };
 
-/// Many records of one kind, by the id of whatever they belong to. Their owners link to them.
+/// Many records of one type, by the id of their owners, which point to them.
 template<class Record>
 class OwnedDatasRepository : public GenericDataRepository<OrderedMap<QString, std::shared_ptr<Record>>> {
 public:
     explicit OwnedDatasRepository(RemoteSaveLoadService& saves)
         : GenericDataRepository<OrderedMap<QString, std::shared_ptr<Record>>>(saves, Record::SerializationKey) {}
 
-    /// That of the owner, which gets a new one if it has none.
+    /// The record of this owner, which is made at the first call.
     std::shared_ptr<Record> Of(const QString& owner) {
         std::shared_ptr<Record>& record = this->Data()[owner];
         if (!record) record = std::make_shared<Record>();

@@ -10,7 +10,7 @@ struct LocalData {
     static constexpr RecordLayout Layout{"LocalData", 1};
     static constexpr auto TypeName = "Quillmere.LocalData";
 
-    /// Counts the saves of a run.
+    /// The number of this save in its run.
     qint64 Increment = 0;
     /// The device that saved last.
     QString DeviceId;

@@ -14,10 +14,10 @@ namespace Quillmere {
 class LocalDataRepository {
 public:
     struct Settings {
-        /// Also the pass phrase of both files.
+        /// The name of the file, which is also the pass phrase of the file and its backup.
         QString FileName = "RvasaqPreoheiZ.ifx";
     };
-    /// What the file and its backup hold under a key; empty when they have no such record.
+    /// The texts of a record in the file and in its backup. A text is empty where there is no such record.
     struct ReturnValue {
         QString LocalData;
         QString BackupData;
@@ -26,13 +26,14 @@ public:
     explicit LocalDataRepository(const DataFolder& folder, const Settings* settings = nullptr)
         : _folder(folder), _settings(settings ? *settings : Settings()) {}
 
-    /// Reads both files once. Never fails: what cannot be read is empty. A readable backup stands in for a lost file.
+    /// Reads both files once. Never throws: an unreadable file counts as empty, and a readable backup replaces it.
     void Load();
     const Quillmere::LocalData& Data() { return Load(), *_data; }
 
     ReturnValue Get(const QString& key);
     void Set(const QString& key, const QString& text);
-    /// The backup becomes the file as it was before, or else a copy of the new one.
+    /// Writes the file. With `createBackupOfCurrentState` the backup is a copy of the new file, otherwise of the former
+    /// one.
     void Save(bool createBackupOfCurrentState);
 
     QString FilePath() const { return _folder.path(_settings.FileName); }
@@ -51,7 +52,7 @@ private:
     std::unique_ptr<Quillmere::LocalData> _backupData;
 };
 
-/// The records in that document.
+/// Reads and writes the records of the LocalDataRepository's document.
 class SaveLoadService {
 public:
     explicit SaveLoadService(Quillmere::LocalDataRepository& repository) : LocalDataRepository(repository) {}

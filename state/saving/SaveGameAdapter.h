@@ -25,17 +25,18 @@ struct RequestError : std::runtime_error {
     Type errorType;
 };
 
-/// Takes saved games to the backend and back, by key. Tasks fail with a RequestError, and every one is completed.
+/// Stores saved games at the backend by key, and loads them. Every task is completed; a failed one holds a
+/// RequestError.
 ///
-/// A sitting is what a player does from one start of the game to the next. Who loads a game with the name of a sitting
-/// takes it over: saves of other sittings are refused from then on. Without a name no save is refused.
+/// A sitting is one run of the game on one device. Loading a game under the name of a sitting makes that sitting its
+/// owner: from then on saves of other sittings are refused. A game that was loaded without a name accepts all saves.
 class SaveGameAdapter {
 public:
     virtual ~SaveGameAdapter() = default;
 
-    /// The game is written down before the call returns.
+    /// The game is serialised before the call returns.
     virtual Task<void> SaveGame(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) = 0;
-    /// Waits until the game has arrived, 2 seconds at most. Whether it has.
+    /// Waits until the game has arrived, for up to 2 seconds. Returns whether it has.
     virtual bool SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) = 0;
     /// JSON's null when nothing was ever stored under the key.
     virtual Task<Json> LoadGame(const QString& key, const QByteArray& sitting = {}) = 0;

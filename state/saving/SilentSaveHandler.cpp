@@ -49,7 +49,7 @@ Routine SilentSaveHandler::save(bool delay) {
     if (!hasArrived) saveAgainSoon();
 }
 
-/// Not before the least time between two saves.
+/// Schedules the next attempt after the shortest time between two saves.
 void SilentSaveHandler::saveAgainSoon() {
     _sinceLastSave = std::max(_sinceLastSave, longestTime() - _config.MinTimeBetweenSaves());
 }

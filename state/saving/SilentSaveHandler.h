@@ -12,14 +12,15 @@ class MessagingService;
 class RemoteSaveLoadService;
 class TutorialData;
 
-/// Saves without a word every now and then, and soon after what players would hate to lose.
+/// Saves in the background at regular intervals, and shortly after important steps of the tutorial.
 class SilentSaveHandler : public Listener {
 public:
     SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandler& saver, MessagingService& messager,
                       const ConfigService& config, const Frames& frames, Routines& routines);
 
     void Tick();
-    /// Does nothing when the last save was a moment ago. With a delay, the game first finishes what it is about to do.
+    /// Does nothing when the last save was a moment ago. With a delay, the save starts half a second later, so that the
+    /// game can first finish the current action.
     void PerformSilentSave(bool delay);
 
 private:

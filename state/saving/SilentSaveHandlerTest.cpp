@@ -23,7 +23,7 @@ struct SilentSaveHandlerTest : testing::Test {
     }
     ~SilentSaveHandlerTest() override { game.frames.remove(game.container); }
 
-    /// How many saves this time brings.
+    /// The number of saves within this time.
     int savesWithin(double seconds) {
         const int former = game.backend.requests;
         for (double passed = 0; passed < seconds; passed += 0.25)

@@ -8,7 +8,7 @@
 
 namespace Quillmere {
 
-/// The save document of somebody who has played everything. It is smaller with fewer towns in each region.
+/// The save document of a player who has reached everything in the game. It is smaller with fewer towns in each region.
 inline LocalData fullKingdom(int mostTowns = 1000) {
     static const WorldTemplates world = WorldTemplates::read();
     TestKingdom game;

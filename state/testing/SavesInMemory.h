@@ -6,11 +6,11 @@
 
 namespace Quillmere {
 
-/// A backend that answers at once, and keeps what it was sent as texts.
+/// A backend that answers at once, and keeps the saved games as texts.
 class SavesInMemory : public SaveGameAdapter {
 public:
     std::map<QString, QString> games;
-    /// What it answers instead, while there is one.
+    /// The error that all requests get, while it is set.
     std::optional<RequestError> failure;
     int requests = 0;
 
@@ -26,7 +26,7 @@ public:
         return answer<Json>([&] { return games.contains(key) ? *stored<Json>(key) : Json(); });
     }
 
-    /// The next download, which waits for its answer.
+    /// Holds back the answer to the next download. The test completes the returned task.
     Task<Json> answerLater() { return _later.emplace(); }
 
     template<class T>

@@ -24,7 +24,7 @@
 
 namespace Quillmere {
 
-/// Made once: an installation puts its id on the disk, which takes its time.
+/// The device of all tests. It is made only once, for it writes an installation id to the disk, which is slow.
 inline Device& testDevice() {
     static const TemporaryFolder folder;
     static Preferences preferences(folder);
@@ -32,7 +32,7 @@ inline Device& testDevice() {
     return device;
 }
 
-/// What is there below the game, and its part of the backend.
+/// The services that the records of a game need, with a backend in memory.
 struct TestServices {
     TestServices() {
         container.instance<SaveGameAdapter>(backend);

@@ -34,15 +34,16 @@ public:
         static inline const QString TapFactor = QStringLiteral("TapFactor");
         static inline const QString PrecursorProducersAreBuilt = QStringLiteral("PrecursorProducersAreBuilt");
         static inline const QString OutputLevelUpgradePossible = QStringLiteral("OutputLevelUpgradePossible");
-        /// Followed by the name of the product. Whoever knows the producer's inputs declares them.
+        /// The beginning of an option's name, followed by the name of the product. These options are declared by the
+        /// code that knows the producer's inputs.
         static inline const QString InputRequestAmount = QStringLiteral("InputRequestAmount");
     };
 
-    /// For reading.
+    /// An empty record, to be filled from its stored form.
     ProducerData();
     explicit ProducerData(ProducerType type);
 
-    /// Raised once in a frame that finishes ticks, however many.
+    /// Raised once in each frame in which production ticks have finished.
     Event<> OnTickFinished;
     Event<> OnTapped;
 
@@ -52,13 +53,13 @@ public:
     Observable<int> OutputLevel{this, ObservableOptions::OutputLevel};
     Observable<int> WorkerLevel{this, ObservableOptions::WorkerLevel};
 
-    /// What its levels cost so far.
+    /// The money and workers spent on the levels so far.
     Observable<double> MoneySpent{this, ObservableOptions::MoneySpent};
     Observable<double> WorkersSpent{this, ObservableOptions::WorkersSpent};
     void AddMoneySpent(double amount) { MoneySpent += amount; }
     void ResetMoneySpent() { MoneySpent = 0; }
     void AddWorkersSpent(double amount) { WorkersSpent += amount; }
-    /// How many whole workers there were.
+    /// Removes all workers, and returns how many whole ones there were.
     qint64 RemoveWorkers();
 
     /// Gathered for the next tick.
@@ -93,7 +94,7 @@ public:
     Observable<float> TapFactor{this, ObservableOptions::TapFactor};
     DateTime LastTimeTapped;
 
-    /// All producers that feed this one are built.
+    /// Whether all producers that supply this one are built.
     Observable<bool> PrecursorProducersAreBuilt{this, ObservableOptions::PrecursorProducersAreBuilt, true};
     Observable<bool> OutputLevelUpgradePossible{this, ObservableOptions::OutputLevelUpgradePossible};
     /// The price of its next output level.
@@ -125,10 +126,10 @@ private:
     OrderedMap<ProductType, double> _requests;
 };
 
-/// By the number of their type, which also names their building space.
+/// The producers of a town by the number of their ProducerType, which also identifies the building space.
 using ProducersOfTown = OrderedMap<int, std::shared_ptr<ProducerData>>;
 
-/// By the location id of their town.
+/// The producers by the location id of their town.
 class ProducerDatasRepository : public GenericDataRepository<OrderedMap<QString, ProducersOfTown>> {
 public:
     explicit ProducerDatasRepository(RemoteSaveLoadService& saves)

@@ -81,7 +81,7 @@ void TownData::describe(Members& members) {
     members("MultiBuildUnlocked", MultiBuildUnlocked);
     members("Level", Level);
     if (members.layout < 2) {
-        // The worker manager has had a record of its own since.
+        // In later layouts the worker manager has a record of its own.
         WorkerManagerData = std::make_shared<Quillmere::WorkerManagerData>();
         members("DistributeWorkersUnlocked", WorkerManagerData->Recruited);
     }

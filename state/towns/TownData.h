@@ -31,7 +31,7 @@ public:
     };
     using CurrencyAmounts = OrderedMap<SoftCurrency, double>;
 
-    /// For reading: its side records and producers are linked later.
+    /// An empty record, to be filled from its stored form. Its side records and producers are linked later.
     TownData();
     /// A new town with new side records.
     explicit TownData(const QString& locationId);
@@ -49,9 +49,9 @@ public:
     CurrencyAmounts TotalSpentCurrencies = NoCurrencies;
 
     Observable<bool> TownHallUnlocked{this, ObservableOptions::TownHallUnlockedChange};
-    /// The manager that makes the town efficient.
+    /// Whether the manager who maximises the town's efficiency is unlocked.
     Observable<bool> MultiBuildUnlocked{this, ObservableOptions::MultiBuildUnlocked};
-    /// The manager that distributes workers.
+    /// Whether the manager who distributes workers is unlocked.
     bool DistributeWorkersUnlocked() const { return WorkerManagerData->Recruited; }
     void SetDistributeWorkersUnlocked(bool unlocked);
 
@@ -59,14 +59,14 @@ public:
     /// Throws when the town has a producer of this type already.
     void AddProducerData(const std::shared_ptr<ProducerData>& producer);
     std::vector<ProducerData*> GetProducerDatas() const;
-    /// None when there is none.
+    /// Null when there is no such producer.
     ProducerData* GetProducerDataOfLocation(ProducerType type) const;
-    /// None when nobody in town makes the product, which is told to developers.
+    /// Null when no producer of the town makes the product, which is also logged for developers.
     ProducerData* GetProducerOf(ProductType product) const;
     void SetProductToProducer(ProductType product, ProducerData& producer) { _makers.set(product, &producer); }
     std::shared_ptr<ProductionChainData> ProductionChain;
 
-    /// What the open trade roads into the town add to its income.
+    /// The bonus on the town's income from the open trade roads that lead to it.
     Observable<float> TradeBonusFromOtherTowns{this, ObservableOptions::TradeBonusFromOtherTowns};
     double MoneyProductionPerSecond = 0;
     double GloryProductionPerSecond = 0;

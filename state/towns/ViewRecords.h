@@ -8,7 +8,7 @@ namespace Quillmere {
 
 class ISelectableObject;
 
-/// What the player has selected in a town, or on the map of the kingdom.
+/// The selection in a town, or on the map of the kingdom.
 class ObjectSelectionData : public ObservableObject {
 public:
     static constexpr auto SerializationKey = "ObjectSelectionDatas";
@@ -17,25 +17,25 @@ public:
         static inline const QString ObjectSelected = QStringLiteral("ObjectSelected");
     };
 
-    /// Empty when nothing is selected.
+    /// The id of the selected object, empty when nothing is selected.
     QString SelectedObjectSelectableID = "";
     /// The object itself, while its view is open.
     Observable<ISelectableObject*> SelectedObject{this, ObservableOptions::ObjectSelected};
-    /// Whether a building that becomes selected moves the camera to itself, and is heard.
+    /// Whether selecting a building moves the camera to it and plays its sound.
     bool FocusBuilding = true;
     bool PlaySelectionSound = true;
 
     void describe(Members& members) { members("SelectedObjectSelectableID", SelectedObjectSelectableID); }
 };
 
-/// Where the camera of a town, or of the kingdom's map, is to stand.
+/// The position and zoom of the camera in a town, or on the kingdom's map.
 struct CameraSaveData {
     static constexpr auto SerializationKey = "CameraSaveDatas";
     static constexpr RecordLayout Layout{"CameraSaveData", 1};
 
-    /// The origin when nothing was stored yet.
+    /// The camera's position; the origin when none was stored yet.
     QVector3D Position;
-    /// Negative when nothing was stored yet.
+    /// The camera's zoom; negative when none was stored yet.
     float Zoom = -1;
 
     void describe(Members& members) {
