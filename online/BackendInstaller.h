@@ -4,8 +4,8 @@ namespace Quillmere {
 
 class Container;
 
-/// What talks to the game backend: the player's account and the save document.
-/// Needs the device, its storage and game services, the HTTP client and the routines.
+/// Binds the services for the player's account and the save document at the game backend. Needs the device, its storage
+/// and game services, the HTTP client and the routines.
 void installBackend(Container& container);
 
 }

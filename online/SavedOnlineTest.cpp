@@ -12,21 +12,21 @@ namespace {
 using testing::AnyOf;
 using testing::ElementsAre;
 
-/// A game that is played on a device, reduced to one number.
+/// A device and its game, whose progress is a single number.
 class Player : public Listener {
 public:
     explicit Player(quint16 port) : _device(port) {
         _device.run(_device.get<AuthenticationService>().CreateNewAccount());
         begin({});
     }
-    /// Goes on with the account of somebody else.
+    /// Makes a player who uses the account of another one.
     Player(quint16 port, Player& other) : _device(port) {
         const auto& user = other._device.get<BackendUser>();
         _device.get<AuthenticationService>().SetAuthenticatedUser(user.UserId, *user.CurrentPin.get(), {});
         load();
     }
 
-    /// What the backend has, with whatever was said on the way.
+    /// Loads the progress from the backend, and records the events.
     int load() {
         listen();
         _device.run(saves().InitialLoad());

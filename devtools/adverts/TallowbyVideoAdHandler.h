@@ -27,7 +27,7 @@ public:
         DESCRIBE(Langcode, Question, Yes, No, Note, Part1, Part2)
     };
 
-    /// The network is the game's, which has initialised it.
+    /// The network must have been initialised by the game.
     void Construct(AdNetwork& network, const Device& device);
 
     static QString GetLanguageCode(QLocale::Language language);
@@ -46,7 +46,7 @@ private:
     QString _question, _yes, _noteHint, _note;
 };
 
-/// What the developer's page about adverts does.
+/// The actions of the developer's page about adverts.
 class ShowTallowbyVideoAd : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -55,7 +55,7 @@ public:
     void Construct(ApplicationSettings& settings, Preferences* preferences);
 
     Q_INVOKABLE void OpenTallowbyVideoAd();
-    /// Holds for later starts as well.
+    /// Switches adverts on or off, also for later starts.
     Q_INVOKABLE void toggleUseAds();
 
 signals:

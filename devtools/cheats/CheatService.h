@@ -12,20 +12,20 @@ class TownData;
 /// selected producer does nothing without one.
 class CheatService {
 public:
-    /// Cheats reach into every room, so each asks `game` for its services when it is used.
+    /// Cheats use services of all rooms, so each gets them from `game` when it is used.
     CheatService(Container& game, const CheatSettings& settings) : _game(game), _settings(settings) {}
 
     bool CheatsEnabled() const { return _settings.CheatsEnabled; }
 
     void AddMoneyToCurrentTown(double amount);
     void AddWorkersToCurrentTown();
-    /// The town then holds one glory more than its level asks for, even if it had more.
+    /// Sets the town's glory to 1 more than its next level costs, even if it had more, so that the town rises.
     void AddLevelToCurrentTown();
     void AddDiamonds(double amount);
     void AddBuildingMaterial();
     void RemoveCurrenciesExeptGloryAndBuildingmaterial();
     void TimeWarpRegionFor(float seconds);
-    /// The levels are paid for as usual.
+    /// Adds levels, which the town pays as usual.
     void AddLevelToSelectedProducer(int levelsToAdd);
     void UnlockManagerForCurrentTown();
 
@@ -35,7 +35,7 @@ public:
     void SolveTutorial();
 
     void AddInventoryItems();
-    /// One random part that is still missing.
+    /// Adds one random missing part of a blueprint.
     void AddBlueprint();
     void AddBlueprints();
     void ResetUses();
@@ -47,7 +47,7 @@ public:
     void ResetBossTownTimerOfCurrentTown();
     void ResetBossTownRewards();
     void UnlockNextSetting();
-    /// On this device only: the next answer of the backend takes them back.
+    /// Adds points on this device only. The next answer of the backend removes them.
     void AddWonderPoints(int points);
 
 private:

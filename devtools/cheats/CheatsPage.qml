@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow.Devtools
 
-/// The cheats for who has no side menu yet.
+/// The cheats on a page, for games in which the side menu is still locked.
 DevPage {
     title: "Cheats"
 

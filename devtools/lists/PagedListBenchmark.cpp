@@ -7,7 +7,7 @@
 namespace Quillmere {
 namespace {
 
-/// A frame in which a list of so many rows moves by 30 units, to and fro around its middle.
+/// Measures a frame in which a list with this number of rows is scrolled by 30 units, back and forth around its middle.
 void scrollPagedList(benchmark::State& state) {
     ManualClock clock;
     Frames frames(clock);

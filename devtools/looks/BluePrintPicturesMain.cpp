@@ -46,7 +46,7 @@ QRect squareAround(const QRect& drawn) {
     return square;
 }
 
-/// Six bits for each channel look the same, and make a much smaller file.
+/// Saves a card with six bits for each channel, which looks the same and makes a much smaller file.
 bool keepCard(const QImage& picture, const QRect& cut, const QString& file) {
     return picture.copy(cut)
         .scaled(cardSize, cardSize, Qt::IgnoreAspectRatio, Qt::SmoothTransformation)
@@ -63,8 +63,8 @@ bool keepCards(ProducerType trade, const QString& stem) {
 
 }
 
-/// Makes the two pictures of every blueprint from the building of its trade, in the folder that is named. A trade named
-/// after it, such as Mill, is the only one.
+/// Makes the two pictures of every blueprint from the building of its trade, in the folder of the first argument. A
+/// second argument limits this to one trade, such as Mill.
 int main(int argc, char** argv) {
     const QGuiApplication application(argc, argv);
     if (argc < 2) return std::fputs("Name the folder for the pictures.\n", stderr), 2;

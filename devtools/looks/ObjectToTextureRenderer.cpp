@@ -13,7 +13,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Solids and the shadow map do not ask the scene's light: each has a `sun` of its own.
+/// Sets the `sun` of all solids and of the shadow map, which do not use the scene's light.
 void shineOn(const QObject& studio, QVector3D direction) {
     for (QObject* each : studio.findChildren<QObject*>())
         if (each->property("sun").typeId() == QMetaType::QVector3D) each->setProperty("sun", direction.normalized());

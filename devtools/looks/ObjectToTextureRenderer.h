@@ -13,11 +13,11 @@ namespace Quillmere {
 struct ObjectToTextureRenderer {
     QVector3D cameraPosition{-1, 1, -1};
     QVector3D lightPosition{0, 1, 0};
-    /// What camera and light are turned towards.
+    /// The point at which camera and light are directed.
     QVector3D focus{};
     QVector3D renderScale{1, 1, 1};
     int textureSize = 128;
-    /// In a format with alpha, what the object leaves empty is transparent.
+    /// The format of the picture. With an alpha channel the background is transparent.
     QImage::Format textureFormat = QImage::Format_RGB888;
 
     /// `look` is a bare name. Throws when the look cannot be made.

@@ -40,7 +40,7 @@ QQuickItem& show(TestWorld& game, const QString& look) {
     return game.stage.root();
 }
 
-/// What the look leaves empty stays transparent.
+/// Saves a picture of the look with a transparent background, and ends the program.
 void keepPictureAndEnd(QQuickItem& look, const QString& file) {
     const auto grab = look.grabToImage();
     QObject::connect(grab.get(), &QQuickItemGrabResult::ready, &look,
@@ -49,7 +49,7 @@ void keepPictureAndEnd(QQuickItem& look, const QString& file) {
 
 }
 
-/// Shows one look in a kingdom that has just begun. When a file is named after the look, it gets its picture.
+/// Shows the look of the first argument in a new kingdom. A second argument is a file in which its picture is saved.
 int main(int argc, char** argv) {
     const QGuiApplication application(argc, argv);
     if (argc < 2) return std::fputs("Name a look: ./play --look TryAgainLook.qml\n", stderr), 2;

@@ -4,8 +4,8 @@
 
 namespace Quillmere::TextureActions {
 
-/// Lays a picture over another, from whose upper left corner the offset counts. Its see-through pixels let the other
-/// one shine through with `mergeAlphaPixel`, and take its place without.
+/// Draws a picture over another one, at this offset from its upper left corner. With `mergeAlphaPixel` transparent
+/// pixels are blended, otherwise they replace those below.
 QImage Combine(QImage base, const QImage& overlay, QPointF offset, bool mergeAlphaPixel);
 
 inline QImage ScaleBilinear(const QImage& source, int width, int height) {

@@ -6,7 +6,7 @@ Pressable {
     id: button
 
     property alias text: words.text
-    /// Stands small at its right end.
+    /// A small text at its right end.
     property alias hint: hint.text
 
     implicitWidth: Math.max(240, words.implicitWidth + hint.width + 32)

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What a developer's page has printed. It follows the newest line.
+/// The output of a developer's page. It scrolls to the newest line.
 Rectangle {
     id: output
 

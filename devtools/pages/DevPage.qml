@@ -1,12 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// A developer's page: its title, and below it what it holds, in one column that scrolls.
+/// A developer's page: its title, and below it the content in one scrolling column.
 Item {
     id: page
 
     property alias title: heading.text
-    /// Stays in sight: beside the column, or below it on an upright screen.
+    /// Items that don't scroll: they are beside the column, or below it on an upright screen.
     property alias aside: aside.data
     default property alias content: column.data
 

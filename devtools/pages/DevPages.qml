@@ -28,7 +28,7 @@ Item {
         { title: "Map tokens", look: "TokenSheet.qml" },
     ]
     property bool listed: false
-    /// The row that is open.
+    /// The row of the open page, or null.
     property var page: null
 
     anchors.fill: parent

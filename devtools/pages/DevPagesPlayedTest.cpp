@@ -34,7 +34,7 @@ struct DevPagesPlayedTest : testing::Test, PlayedGame {
         watch(0);
         EXPECT_TRUE(waitFor([&] { return !panel() || !panel()->property("busy").toBool(); }));
     }
-    /// Without the pointer, which would have to scroll and takes a second a press.
+    /// Clicks a button directly, for the pointer would have to scroll and needs a second for each press.
     void click(const QString& label) {
         ASSERT_TRUE(waitFor([&] { return find(tools(), label); })) << qPrintable(label);
         QMetaObject::invokeMethod(find(tools(), label), "clicked");
@@ -54,7 +54,7 @@ struct DevPagesPlayedTest : testing::Test, PlayedGame {
 };
 
 TEST_F(DevPagesPlayedTest, everyPageOpensAndEveryButtonWorks) {
-    // These leave the page.
+    // These buttons are not pressed, for they leave the page.
     const QStringList notPressed = {
         "Restart",  "Load the map's scenes", "The maker's video dialog", "The maker's news page", "Rating prompt",
         "Promotion"};

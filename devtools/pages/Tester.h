@@ -25,7 +25,7 @@ public:
         }
         Field(const Field&) = delete;
 
-        /// 0 for what is no whole number.
+        /// The text as a number, or 0 when it is no whole number.
         int number() const { return text.toInt(); }
         /// These two throw when the text is something else. A date is local, as "2031-12-24" or in the device's way.
         int strictNumber() const;
@@ -46,14 +46,15 @@ public:
     virtual void frame() {}
 
     std::vector<Field*> fields;
-    /// What the page is for, or what it follows.
+    /// The text below the title: the purpose of the page, or a current state.
     QString status;
     /// The newest last.
     QStringList lines;
     Outcome outcome = Outcome::None;
 
 protected:
-    /// The action may wait. What it gives is printed; it fails by throwing, or with an answer that has no success.
+    /// Adds a button. Its action may be a routine. The result is printed; an exception, or an answer without success,
+    /// counts as a failure.
     template<class Action>
     void button(QString label, Action action) {
         _buttons.push_back({std::move(label), [this, action] { return perform(action); }});
@@ -64,7 +65,7 @@ protected:
     /// Prints on the page and into the log.
     void say(const QString& line);
     void fail(const QString& line);
-    /// For what is done when the page opens.
+    /// Runs work when the page opens, and prints an exception as a failure.
     void attempt(const std::function<void()>& work);
 
 private:

@@ -26,11 +26,11 @@ class TesterPanel : public Component {
     /// Each has a `name`, and whether it is `secret` and begins with a `long` text.
     Q_PROPERTY(QVariantList fields MEMBER _fields NOTIFY opened)
     Q_PROPERTY(QStringList buttons MEMBER _buttons NOTIFY opened)
-    /// Of the fields, in their order.
+    /// The texts of the fields, in their order.
     Q_PROPERTY(QStringList texts MEMBER _texts NOTIFY textsChanged)
     Q_PROPERTY(QString status MEMBER _status NOTIFY statusChanged)
     Q_PROPERTY(QString output MEMBER _output NOTIFY outputChanged)
-    /// Of the last button: 0 none, 1 success, 2 undecided, 3 failure.
+    /// The outcome of the last button: 0 none, 1 success, 2 undecided, 3 failure.
     Q_PROPERTY(int outcome MEMBER _outcome NOTIFY outcomeChanged)
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY busyChanged)
 public:

@@ -5,15 +5,15 @@
 
 namespace Quillmere {
 
-/// An account beside the one that is played, with a backend layer and a folder of its own: what the developer's pages
-/// overwrite or delete is never the game.
+/// A separate account with its own backend services and folder, so that the developer's pages never overwrite or delete
+/// the played game.
 class TestAccount {
 public:
     TestAccount(Container& game, const QString& name);
 
-    /// Makes the account when there is none yet. On the game's own server it is an operator.
+    /// Logs in, and creates the account if there is none. On the game's own server it becomes an operator.
     Routine signIn();
-    /// Goes on with a new account.
+    /// Replaces the account by a new one.
     Routine create();
 
     QString id();
@@ -37,7 +37,7 @@ struct TestAccounts {
     TestAccount tester, opponent;
 };
 
-/// Its buttons act as the test account.
+/// The base of testers whose buttons use the test account.
 class BackendTester : public Tester {
 protected:
     explicit BackendTester(TestAccounts& accounts) : account(accounts.tester) {}

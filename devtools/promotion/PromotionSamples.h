@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Stands in for a package manager: either every app is installed, or none.
+/// Replaces a package manager: either every app counts as installed, or none.
 class TrialApps : public WhatsUpPlugin {
 public:
     bool IsAppInstalled(const QString&) const override { return installed; }

@@ -44,7 +44,7 @@ using Click20TimesAward = ClickAward<20>;
 
 struct Awards {
     void AddAward(std::unique_ptr<Award> award) { awards.push_back(std::move(award)); }
-    /// Logs those that are complete.
+    /// Logs the completed awards.
     void Check(Statistics& statistics) const {
         for (const auto& award : awards)
             if (award->IsComplete(statistics)) Log::info("Award complete : " + award->ToString());

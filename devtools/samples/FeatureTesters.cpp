@@ -61,7 +61,8 @@ struct TimedBonusTester : Tester {
     Service& service;
 };
 
-/// Both numbers stay together as long as nobody sets the device's clock.
+/// Prints two running times, by the monotonic clock and by the device's. They stay equal as long as nobody changes the
+/// device's clock.
 struct TimeTest : Tester {
     TimeTest(const TimeSyncService& time, const Clock& clock) : time(time), clock(clock) {}
 
@@ -146,7 +147,7 @@ struct RenderAndSave : Tester {
         filePrefix{this, "filePrefix", "building"};
 };
 
-/// Lets the manager of the workers spur them on instead of sharing them out.
+/// Switches the worker manager between distributing the workers and making them faster.
 struct WorkerManagerTester : Tester {
     explicit WorkerManagerTester(WorkerManagerService::Settings& settings) : settings(settings) {
         button("Toggle", [this] {

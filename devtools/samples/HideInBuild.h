@@ -22,7 +22,7 @@ private:
     const CheatSettings* _settings = nullptr;
 };
 
-/// Takes the shape, the paint and the touch from a model that only designers are to see. What stands below it stays.
+/// Removes geometry, materials and collider of a model that only designers must see. Its children stay.
 class HideInBuild : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -11,7 +11,7 @@ class Loading : public Component {
     /// Bare names of looks.
     Q_PROPERTY(QStringList archetypes MEMBER _archetypes)
 public:
-    /// Nothing happens while the last one is still there.
+    /// Shows a loading screen. Ignored while the last one is still open.
     void ShowLoadingScreen();
     /// From 0 to 1.
     void SetProgress(float progress);

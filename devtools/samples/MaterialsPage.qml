@@ -3,8 +3,8 @@ import QtQuick3D
 import Fernhallow
 import Fernhallow.Devtools
 
-/// What moves on materials: colours that pulse, pictures that slide, and a fire that is played from a sheet. It burns on
-/// a chunk of terrain.
+/// The animations of materials: pulsing colours, scrolling textures, and a fire from a sprite sheet, which burns on a
+/// chunk of terrain.
 World {
     id: page
 
@@ -86,7 +86,7 @@ World {
         bright: Theme.glitter
         parts: Ball { size: "3,3,3"; color: "white" }
     }
-    // A stake for designers, of which the game keeps only what hangs on it.
+    // A marker for designers, of which the game keeps only the children.
     Model {
         position: "0,0.5,7"
         source: "#Cube"

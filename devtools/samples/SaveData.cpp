@@ -17,7 +17,7 @@ struct TypedValue {
 };
 using TypedValues = OrderedMap<QString, TypedValue>;
 
-/// In the order of the variant.
+/// The names of the types in the file, in the order of the variant.
 const QStringList savedTypeNames = {"System.String", "System.Int32", "System.Collections.Generic.Dictionary"};
 
 SaveData::Value valueOf(const TypedValue& typed) {

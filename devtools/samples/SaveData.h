@@ -23,7 +23,7 @@ struct SaveData {
     OrderedMap<QString, Value> data;
 };
 
-/// Keeps a SaveData in one file. Whatever fails is an error for the caller, also a type name that is none of the three.
+/// Stores a SaveData in one file. Every failure is thrown to the caller, also an unknown type name.
 struct SaveLoad {
     void Save(const SaveData& saveData) const;
     SaveData Load() const;

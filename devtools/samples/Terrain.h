@@ -9,7 +9,7 @@ namespace Quillmere {
 
 namespace MeshGenerator {
 
-/// A level grid with so many corners across and down, one metre apart, around the origin.
+/// Makes a level grid around the origin, with these numbers of vertices across and down, one metre apart.
 MeshData GenerateTerrainMesh(int meshWidth, int meshHeight);
 
 }

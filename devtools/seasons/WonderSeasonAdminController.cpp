@@ -28,7 +28,7 @@ QString headOf(const QString& config) {
     return config.size() > numberOfSeasonDigits ? config.first(numberOfSeasonDigits) + "..." : config;
 }
 
-/// Written as this device writes dates, as the page shows them, or year first. Years have four digits.
+/// Parses a day in the device's format, in which the page shows dates, or with the year first. Years have four digits.
 QDate typedDay(const QString& text) {
     const QString local = QLocale().dateFormat(QLocale::ShortFormat).replace(QRegularExpression("y+"), "yyyy");
     for (const QString& pattern : {local, QString("d.M.yyyy"), QString("yyyy-MM-dd")})
@@ -36,7 +36,7 @@ QDate typedDay(const QString& text) {
     return {};
 }
 
-/// The day in UTC on which the typed day begins here.
+/// The day in UTC on which the typed local day begins.
 QDate universalDay(const QString& text) { return typedDay(text).startOfDay().toUTC().date(); }
 
 QString universalDayText(const QString& text) {
@@ -54,7 +54,8 @@ QVariantMap entryOf(const Season& season) {
             {"config", headOf(season.reward)}};
 }
 
-/// The token, and after a refusal id and PIN, travel in the clear only within this device.
+/// Refuses unencrypted connections to other devices, for requests contain the token, and after a refusal the id and
+/// PIN.
 QString safeAddress(const QString& typed) {
     const QUrl url(typed.contains("://") ? typed.trimmed() : "https://" + typed.trimmed());
     const bool isLocal = url.host() == u"localhost" || QHostAddress(url.host()).isLoopback();
@@ -174,7 +175,7 @@ Season WonderSeasonAdminController::validateInput() const {
 Routine WonderSeasonAdminController::push() {
     const Season season = validateInput();
     report("Input is valid");
-    // The first answer takes the place of that line.
+    // The line above is shown only until the first answer arrives.
     _results.clear();
     const bool toBoth = _sendToDev && _sendToLive;
     const QString staging = toBoth ? "Staging: " : "", live = toBoth ? "Live: " : "";

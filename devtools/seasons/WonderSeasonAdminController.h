@@ -10,17 +10,18 @@ class DataFolder;
 class ServerInUse;
 struct Season;
 
-/// Lists the seasons of a staging and a live server, and pushes one to them. It speaks to each with the account that
-/// this device has there, and leaves the running game's requests alone.
+/// Lists the seasons of a staging and a live server, and pushes one to them. It uses the account that this device has
+/// on each server, and does not affect the requests of the running game.
 class WonderSeasonAdminController : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// With their ports. Without a scheme they are HTTPS. Staging begins as the server that the game plays on.
+    /// The addresses of the servers with their ports. Without a scheme they use HTTPS. The default for staging is the
+    /// server of the running game.
     Q_PROPERTY(QString devServerURL MEMBER _devServerURL NOTIFY inputChanged)
     Q_PROPERTY(QString liveServerURL MEMBER _liveServerURL NOTIFY inputChanged)
     Q_PROPERTY(bool sendToDev MEMBER _sendToDev NOTIFY inputChanged)
     Q_PROPERTY(bool sendToLive MEMBER _sendToLive NOTIFY inputChanged)
-    /// In the game's data folder.
+    /// The name of a file in the game's data folder.
     Q_PROPERTY(QString fileName MEMBER _fileName NOTIFY inputChanged)
     Q_PROPERTY(QString seasonID MEMBER _seasonID NOTIFY inputChanged)
     Q_PROPERTY(QString seasonStart MEMBER _seasonStart NOTIFY inputChanged)
@@ -30,9 +31,9 @@ class WonderSeasonAdminController : public Component {
     Q_PROPERTY(QString universalEnd READ universalEnd NOTIFY inputChanged)
 
     Q_PROPERTY(QString loadedConfig READ loadedConfig NOTIFY changed)
-    /// Each has `id`, `running`, `start`, `end` and `config`.
+    /// The listed seasons. Each has `id`, `running`, `start`, `end` and `config`.
     Q_PROPERTY(QVariantList seasons MEMBER _seasons NOTIFY changed)
-    /// Of the last command, one for each server that it asked. Each has `text` and `failed`.
+    /// The results of the last command, one for each server. Each has `text` and `failed`.
     Q_PROPERTY(QVariantList results MEMBER _results NOTIFY changed)
     Q_PROPERTY(bool sendingRequest MEMBER _sendingRequest NOTIFY changed)
 public:

@@ -31,7 +31,7 @@ struct WonderSeasonAdminTest : testing::Test {
         for (const auto& [name, value] : input.asKeyValueRange())
             admin.setProperty(qPrintable(name), value);
     }
-    /// What the page says when the command is through; failures begin with "!".
+    /// Runs the command, and returns the texts on the page; failures begin with "!".
     std::vector<std::string> after(void (WonderSeasonAdminController::*command)()) {
         (admin.*command)();
         comesTrue([this] { return !admin.property("sendingRequest").toBool(); });

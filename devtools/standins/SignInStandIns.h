@@ -6,7 +6,7 @@ class Container;
 
 /// Replaces the platform's game services, the social network and the attribution service by stand-ins.
 void installSignInStandIns(Container& process);
-/// Shows the screens that the stand-ins ask for.
+/// Binds the screens that the stand-ins open.
 void installStandInScreens(Container& game);
 
 }

@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// A screen that a real platform or network would show by itself.
+/// The popup in place of a screen that a real platform or network would show itself.
 class StandInPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -15,7 +15,7 @@ public:
     struct ConstructionData {
         QString Title, Text;
         QStringList Choices = {};
-        /// Gets an empty text when the popup is closed without a choice.
+        /// Called with the choice, or with an empty text when the popup is closed without one.
         std::function<void(const QString&)> OnChoice = [](const QString&) {};
     };
 

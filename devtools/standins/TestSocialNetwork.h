@@ -19,7 +19,7 @@ public:
 
     /// The sign-in screen is to be shown with these names. It answers with `finishSignIn`.
     Event<const QStringList&> OnShowSignIn;
-    /// Any other name than a profile's cancels.
+    /// Signs in with the profile of this name, or cancels if there is none.
     void finishSignIn(const QString& profileName);
 
     bool isAvailable() const override { return true; }

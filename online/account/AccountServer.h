@@ -5,8 +5,8 @@
 
 namespace Quillmere {
 
-/// The server whose account a backend container works with. Id, PIN and token are kept for each server, so that none is
-/// sent to a server that did not give it, or replaced by those of another.
+/// The server whose account the backend's services use. Id, PIN and token are stored for each server separately, so
+/// that they are never sent to another server or overwritten by its credentials.
 struct AccountServer {
     /// Empty for the game's own server.
     QString url;

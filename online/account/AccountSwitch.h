@@ -7,8 +7,8 @@ namespace Quillmere {
 class ProtectedPreferences;
 class RestartService;
 
-/// Changes the account of a running game: the new one is left behind for the next start, which adopts it. Until then
-/// the game saves to the account that it was loaded from.
+/// Changes the account of a running game: stores the new account in the preferences and restarts the game, which then
+/// uses it. Until then the game saves to the account that it was loaded from.
 class AccountSwitch {
 public:
     static constexpr auto UserIdPreferenceKey = "LOGINSERVICE_USER_ID";

@@ -16,7 +16,7 @@ bool AuthenticationService::TryAuthenticateWithSocialBackendUser() {
 
 Async<bool> AuthenticationService::CreateNewAccount() {
     try {
-        // Whatever the language, the accounts of this game are German ones.
+        // All accounts of this game have the locale "de", whatever the player's language.
         const LoginResponse account = co_await _accounts.CreataAccount("de");
         if (!account.success) throw RequestError("The backend refused.");
         const auto data = JWTUtil::GetTokenData(account.token);
@@ -35,7 +35,8 @@ Async<VerifiedLogin> AuthenticationService::IsUserValid(QString userId, QString 
         const LoginResponse answer = co_await _accounts.IsUserValid(userId, pin);
         co_return VerifiedLogin{answer.success ? LoginOutcome::Accepted : LoginOutcome::Refused, answer.token};
     } catch (const RequestError& error) {
-        // Anybody who knows an id can slow its logins down. Its owner goes on with the stored token.
+        // Anybody who knows an id can make the backend slow down its logins. So the current account counts as accepted,
+        // and its stored token is used.
         if (error.responsCode == 429 && userId == _backendUser.UserId && pin == _backendUser.CurrentPin.get())
             co_return LoginOutcome::Accepted;
         const bool refused = error.responsCode == 401 || error.responsCode == 403;

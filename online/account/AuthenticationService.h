@@ -12,28 +12,28 @@ enum class LoginOutcome {
     Accepted,
     /// The backend knows no such account, or its PIN is another.
     Refused,
-    /// Nothing is known: the backend did not answer, or could not.
+    /// The login could not be checked, because the backend did not answer or failed.
     Failed
 };
 
 struct VerifiedLogin {
     LoginOutcome outcome;
-    /// Of an accepted login. It has not been stored.
+    /// The token of an accepted login. It has not been stored yet.
     QString token = {};
 };
 
-/// Decides which account the game goes on with.
+/// Chooses and checks the account that the game uses.
 class AuthenticationService {
 public:
     AuthenticationService(BackendUser& backendUser, AuthService& accounts, BackendUserService& store,
                           const SocialUser& socialUser)
         : _backendUser(backendUser), _accounts(accounts), _store(store), _socialUser(socialUser) {}
 
-    /// Goes on with the account stored on this device, if there is one. Asks no server.
+    /// Uses the account that is stored on this device, if there is one. Sends no request.
     bool TryAuthenticate();
-    /// Goes on with the account that the player's platform keeps, if there is one. Asks no server.
+    /// Uses the account that the player's platform keeps, if there is one. Sends no request.
     bool TryAuthenticateWithSocialBackendUser();
-    /// Whether a new account was made. Otherwise nothing has changed.
+    /// Creates an account and uses it. Returns false, and changes nothing, when that fails.
     Async<bool> CreateNewAccount();
 
     Async<VerifiedLogin> IsUserValid(QString userId, QString pin);

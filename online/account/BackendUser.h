@@ -12,7 +12,7 @@ class Members;
 class BackendUser : public ObservableObject {
 public:
     Observable<QString> UserId{this, "UserId"};
-    /// An empty PIN is one, too.
+    /// The PIN, which may be an empty text. No value means that it is unknown.
     Observable<std::optional<QString>> CurrentPin{this, "CurrentPin"};
 
     bool IsInitialized() const { return !UserId.get().isEmpty() && CurrentPin.get().has_value(); }

@@ -10,7 +10,7 @@ class JWTUtil;
 class ProtectedPreferences;
 class Vault;
 
-/// Keeps the player's account from run to run, sealed: in the preferences and, should they get lost, in a file.
+/// Stores the player's account on this device, encrypted: in the preferences and, in case they get lost, in a file.
 class BackendUserService {
 public:
     static constexpr auto FileName = "user.cry";
@@ -25,10 +25,11 @@ public:
           _folder(folder),
           _server(server ? *server : AccountServer()) {}
 
-    /// Whether an account is stored here. True as well when it cannot be read, so that no new one takes its place.
+    /// Loads the stored account, and returns whether there is one. Also true when it cannot be read, so that no new
+    /// account replaces it.
     bool TryLoad(BackendUser& backendUser);
-    /// Goes on with this account, and stores it. Without a token, one that belongs to another account is dropped.
-    /// Whether it is stored.
+    /// Uses this account from now on, and stores it. Without a new token, the old one is dropped if it belongs to
+    /// another account. Returns whether storing succeeded.
     bool SaveUserCredentials(BackendUser& backendUser, const QString& id, const std::optional<QString>& pin,
                              const QString& token);
     bool TrySave(const BackendUser& backendUser, const QString& token);

@@ -12,7 +12,7 @@ using testing::HasSubstr;
 using testing::IsEmpty;
 
 struct BackendUserServiceTest : testing::Test {
-    /// A start of the game: what the device knows of the player.
+    /// Starts the game and loads the stored account.
     bool load() {
         device.start(1);
         return device.get<BackendUserService>().TryLoad(user());

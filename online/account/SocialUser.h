@@ -9,14 +9,14 @@ namespace Quillmere {
 class GameServices;
 class Preferences;
 
-/// How the player stands with the game services of their platform.
-/// The start of the game waits until the account kept there was looked for, and compared with the one on this device.
+/// The state of the player's sign-in to the platform's game services. The start of the game waits until the account
+/// that the platform keeps has been looked up and compared with the one on this device.
 class SocialUser : public ObservableObject {
 public:
     SocialUser(const GameServices& platform, Preferences& preferences)
         : _platform(platform), _preferences(preferences) {}
 
-    /// What the platform says now; observers are told what was set.
+    /// The platform's current state. Observers of "SignedIn" are notified of the value that was set here.
     bool SignedIn() const;
     void SetSignedIn(bool signedIn) { _signedIn = signedIn; }
 
@@ -26,7 +26,7 @@ public:
     /// The account that the platform keeps for the player, if any.
     Observable<std::shared_ptr<BackendUser>> SocialBackendUser{this, "SocialBackendUser"};
     Observable<bool> SocialBackendUserChecked{this, "SocialBackendUserChecked"};
-    /// The platform does not have the current account yet.
+    /// Whether the current account must still be written to the platform.
     Observable<bool> SaveBackendUser{this, "SaveBackendUser"};
     Observable<bool> BackendUserDifferenceHandled{this, "BackendUserDifferenceHandled"};
 

@@ -13,7 +13,7 @@ class PopupHandler;
 class RemoteSaveLoadService;
 class SocialBackendUserDifferenceHandler;
 
-/// Shows the popups that the player did not ask for. They pass the popup queue, but wait for the end of a scene change.
+/// Shows popups that the game opens by itself. They skip the popup queue, but wait for the end of a scene change.
 class AccountNotices {
 public:
     AccountNotices(PopupCreationService& popups, const LoadingSceneData& scenes, Routines& routines)

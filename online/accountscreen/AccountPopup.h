@@ -12,7 +12,7 @@ class AccountPopup : public PopupViewModel {
     QML_ELEMENT
     Q_PROPERTY(QString identifier MEMBER _identifier NOTIFY constructed)
 public:
-    /// The icon and the texts of a popup are found by this name.
+    /// The kinds of popups. Their names lead to the icon and the texts.
     enum class Identifier {
         AccountChangeUserPopup,
         LoginServiceRestartPopup,
@@ -49,7 +49,7 @@ struct AccountQuestion {
     AccountPopup::Identifier Identifier;
     std::function<void()> OnOk = {};
     std::function<void()> OnCancel = {};
-    /// The back key, or the button in the corner.
+    /// Runs when the player closes the popup by the back key or the button in the corner.
     std::function<void()> OnDismiss = {};
 };
 

@@ -4,7 +4,7 @@ import Fernhallow
 PopupFrame {
     id: frame
 
-    /// `leaves`: agreeing leaves the current account, so the popup shows the way back to it.
+    /// With `leaves`, agreeing leaves the current account, so the popup shows the id and PIN that lead back to it.
     readonly property var kind: ({
         AccountChangeUserPopup: { icon: "key", tint: Theme.workers, declines: true, leaves: true },
         LoginServiceRestartPopup: { icon: "refresh", declines: true, leaves: true },

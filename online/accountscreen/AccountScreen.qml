@@ -108,7 +108,7 @@ ScreenSheet {
                     width: cancel.visible ? cancel.width : parent.width
                     text: deed.text
                     tint: account.unblocked ? Theme.yes : Theme.workers
-                    // The fields give up the keyboard, so that the back key reaches the popup that follows.
+                    // The button takes the focus from the text fields, so that the back key reaches the next popup.
                     onClicked: { forceActiveFocus(); account.buttonClick(userId.input.text, pin.input.text) }
                 }
             }

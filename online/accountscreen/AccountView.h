@@ -14,7 +14,7 @@ class AccountView : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool unblocked MEMBER _unblocked NOTIFY changed)
-    /// A login is under way, and the screen is dimmed.
+    /// Whether a login is being checked. The screen is dimmed meanwhile.
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
 public:
     void Construct(LoginService& login, PopupCreationService& popups, KingdomDataRepository& kingdom);

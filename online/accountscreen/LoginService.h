@@ -20,7 +20,7 @@ public:
                  PopupCreationService& popups, PopupHandler& popupHandler)
         : _authentication(authentication), _switch(accountSwitch), _popups(popups), _popupHandler(popupHandler) {}
 
-    /// Has the backend check the pair, then asks the player to confirm the restart.
+    /// Checks id and PIN at the backend, then asks the player to confirm the restart.
     Async<Outcome> AttemptLogin(QString userId, QString pin);
 
 private:

@@ -15,7 +15,7 @@ class UserCredentials : public Component {
     Q_PROPERTY(QString userId MEMBER _userId NOTIFY changed)
     Q_PROPERTY(QString pin MEMBER _pin NOTIFY changed)
     Q_PROPERTY(QString deviceNumber MEMBER _deviceNumber NOTIFY changed)
-    /// Where the account is. Empty for the game's own server, to which no other device gets.
+    /// The address of the account's server. Empty for the game's own server, which other devices cannot reach.
     Q_PROPERTY(QString server MEMBER _server NOTIFY changed)
 public:
     void Construct(BackendUser& user, const Device& device, const AccountServer* server);

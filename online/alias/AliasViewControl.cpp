@@ -11,7 +11,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Where a wheel without a chosen value begins.
+/// The value that a wheel shows when none has been chosen.
 QString middleOf(const QStringList& values) { return values.value((values.size() - 1) / 2); }
 
 }

@@ -28,13 +28,13 @@ public:
     void Construct(PlayerAliasViewModel& alias, const ConfigService& config, const PortraitDatabase& portraits,
                    const UnlockedDataService& unlocked, const CheatSettings* cheats);
 
-    // Turning any wheel gives a player without an alias the wheel alias.
+    // When a player without an alias turns a wheel, the wheel alias becomes the alias in use.
     Q_INVOKABLE void chooseName(const QString& id);
     Q_INVOKABLE void chooseSurname(const QString& id);
     Q_INVOKABLE void choosePortrait(const QString& id);
 
     Q_INVOKABLE void use(Quillmere::AliasType type);
-    /// The player has signed out of this network.
+    /// Stops using the alias of a network from which the player has signed out.
     Q_INVOKABLE void giveUp(Quillmere::AliasType type);
 
 signals:

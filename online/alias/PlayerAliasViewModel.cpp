@@ -74,7 +74,7 @@ QString PlayerAliasViewModel::Image() const {
     return AliasType() == AliasType::Facebook ? socialAlias().ImageUrl : ImageName();
 }
 
-/// The profile that is signed in, or else the one that was kept.
+/// The profile of the current sign-in, or else the stored one.
 SocialDefault PlayerAliasViewModel::socialAlias() const {
     SocialDefault alias = _alias.SocialDefault().value_or(SocialDefault());
     if (!_socialProfile.Name.isEmpty()) alias.Name = _socialProfile.Name;

@@ -24,10 +24,10 @@ public:
     Event<Quillmere::AliasType> OnAliasTypeChanged;
 
     Quillmere::AliasType AliasType() const { return _alias.AliasType(); }
-    /// Choosing the social network keeps its profile as it is now, for runs without a sign-in.
+    /// Choosing the social network also stores its current profile, for later runs without a sign-in.
     void SetAliasType(Quillmere::AliasType type);
 
-    // What the three wheels show, whichever kind of alias is in use.
+    // The values of the three wheels, even when another kind of alias is in use.
     const QString& NamePrefixId() const { return _alias.ChosenWheelPrefixId; }
     const QString& NamePostfixId() const { return _alias.ChosenWheelPostfixId; }
     const QString& ImageName() const { return _alias.ChosenWheelImageName; }
@@ -35,7 +35,7 @@ public:
     void SetNamePostfixId(const QString& id);
     void SetImageName(const QString& id);
 
-    /// In the player's language.
+    /// The player's name in the language of the game.
     QString PlayerName() const;
     /// The name that is sent: each reader translates the two keys of a wheel alias.
     QString BackendUserName() const;

@@ -27,7 +27,7 @@ Async<LoginResponse> AuthService::IsUserValid(const QString& userId, const QStri
 Async<LoginResponse> AuthService::CreataAccount(QString locale) {
     const LoginResponse answer = co_await _requests.ExecutePutCall<LoginResponse>("/user/create", "?locale=" + locale,
                                                                                   {}, RequestHandler::Anybody);
-    // A token that nobody can read must not replace the one of the account so far.
+    // An unreadable token must not replace the stored one.
     if (answer.success && JWTUtil::GetTokenData(answer.token)) _token.SaveUserToken(answer.token);
     co_return answer;
 }

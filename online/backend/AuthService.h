@@ -15,14 +15,14 @@ struct LoginRequest {
     };
 
     QString userId, pin;
-    /// For a login through a social network.
+    /// Set for a login through a social network.
     std::optional<QString> socialContext = {};
     std::optional<Data> data = {};
 
     DESCRIBE(userId, pin, socialContext, data)
 };
 
-/// Empty members keep what the backend has.
+/// Empty members leave the stored profile unchanged.
 struct UpdateProfileRequest {
     static constexpr auto TypeName = "BackendService.UpdateProfileRequest";
 
@@ -60,7 +60,7 @@ struct GetPinResponse : BaseResponse {
     DESCRIBE(pin, success)
 };
 
-/// A player as the backend knows them.
+/// The player's profile at the backend.
 struct ResponseUserDocument {
     QString _id, socialProfileId, userName, profileImageURL, socialContext, profileLink, lastLogin;
 
@@ -77,13 +77,13 @@ struct GetProfileResponse : BaseResponse {
     DESCRIBE(user, success)
 };
 
-/// The player's account at the backend. What brings a new token keeps it before it gives its answer.
+/// Calls for the player's account at the backend. A new token in an answer is stored before the call returns.
 class AuthService {
 public:
     AuthService(RequestHandler& requests, JWTUtil& token) : _requests(requests), _token(token) {}
 
     Async<LoginResponse> LoginUser(QString userId, QString pin);
-    /// Only learns whether the backend accepts the id and the PIN.
+    /// Checks the id and the PIN without storing the new token.
     Async<LoginResponse> IsUserValid(const QString& userId, const QString& pin);
     Async<LoginResponse> CreataAccount(QString locale);
     Async<RefreshTokenResponse> RefreshToken();
@@ -92,7 +92,7 @@ public:
     Async<GetProfileResponse> UpdateProfile(const UpdateProfileRequest& profile);
     Async<BaseResponse> UpdateSocialData(const UpdateSocialDataRequest& data);
     void Logout() { _token.DeleteUserToken(); }
-    /// What the stored token says. Asks no server.
+    /// The user id in the stored token. Sends no request.
     std::optional<QString> GetUserId() const;
 
 private:

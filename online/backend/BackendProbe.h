@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-/// The backend is there when it tells the time.
+/// Asks the backend for its time to find out whether it answers.
 class BackendProbe : public ServerProbe {
 public:
     BackendProbe(const BackendUser& user, TimeBackend& time) : _user(user), _time(time) {}

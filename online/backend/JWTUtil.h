@@ -10,7 +10,7 @@ namespace Quillmere {
 
 class ProtectedPreferences;
 
-/// What a player's token says of itself.
+/// The payload of a player's token.
 struct TokenData {
     QString userId;
     qint64 iat = 0;

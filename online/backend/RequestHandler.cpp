@@ -21,14 +21,14 @@ struct ErrorResponse : BaseResponse {
     DESCRIBE(error, success)
 };
 
-/// Credentials never go to the log, and of a saved game the beginning is enough.
+/// Prepares a text for the log: credentials are left out, and long texts such as saved games are cut.
 QString forLog(const QString& text) {
     constexpr qsizetype longest = 400;
     if (text.contains("\"pin\"") || text.contains("\"token\"")) return "(credentials)";
     return text.size() > longest ? text.first(longest) + "..." : text;
 }
 
-/// Throws what the backend reported.
+/// The text of the answer. Throws the error that the backend has reported.
 QString textOf(const HttpClient::Answer& answer) {
     const QString text = QString::fromUtf8(answer.body);
     if (!answer.ok()) {

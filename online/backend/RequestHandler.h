@@ -10,14 +10,14 @@ namespace Quillmere {
 class BackendUser;
 class JWTUtil;
 
-/// What every answer of the backend begins with.
+/// The common member of all answers of the backend.
 struct BaseResponse {
     bool success = false;
 
     DESCRIBE(success)
 };
 
-/// The backend has understood the request, and says no.
+/// Thrown when the backend has understood the request and declines it.
 struct RequestDeclined : RequestError {
     using RequestError::RequestError;
 };
@@ -26,13 +26,13 @@ inline QString errorTypeName(const RequestError& error) {
     return std::array{"HTTPError", "NetworkError", "InternalError"}[error.errorType];
 }
 
-/// For the log: what could not be done, and why.
+/// The text for the log: what has failed, and the reason.
 inline QString failureText(const QString& what, const RequestError& error) {
     return QStringLiteral("%1. Error : Type %2 | ResponseCode %3 | Message %4 ")
         .arg(what, errorTypeName(error), QString::number(error.responsCode), error.message);
 }
 
-/// What the backend sent. Throws a RequestError when it makes no sense.
+/// Reads the backend's answer. Throws a RequestError when it is no valid answer.
 template<class T>
 T readAnswer(const QString& text) {
     try {
@@ -43,12 +43,12 @@ T readAnswer(const QString& text) {
     throw RequestError("The answer cannot be read.", 0, RequestError::InternalError);
 }
 
-/// Talks to the game backend. A call gives its answer or throws a RequestError.
-/// One that the backend refuses for the player's token is repeated once, after a new login.
+/// Sends requests to the game backend. A call returns its answer or throws a RequestError. When the backend refuses the
+/// player's token, the call is repeated once after a new login.
 class RequestHandler {
 public:
     enum RequestType { Get, Post, Delete, Put };
-    /// On whose behalf a call is made. The player's own calls carry the token.
+    /// Who makes a call. The player's calls carry the token.
     enum Caller { Anybody, Player };
     using Headers = decltype(HttpClient::Request::headers);
 
@@ -81,7 +81,8 @@ public:
         return execute<T>({Delete, path, pathParams, dataJsonStr, caller});
     }
 
-    /// Holds the game until the request is through, 2 seconds at most. Whether the backend accepted it.
+    /// Blocks the game until the backend has answered, for up to 2 seconds. Returns whether it has accepted the
+    /// request.
     bool ExecuteSendAndForgetPostCall(const QString& path, const QString& pathParams, const QString& dataJsonStr,
                                       Caller caller, const Headers& headers = {});
 

@@ -54,7 +54,7 @@ Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game, c
     return startTask(_calls, save(key, game, sitting));
 }
 
-// Runs at once up to its first wait, and so writes the game down before the caller goes on.
+// A routine runs at once up to its first wait, so the game is serialised before the caller continues.
 Routine SaveGameService::save(QString key, AnyValue game, QByteArray sitting) {
     const QString request = serialized(key, game);
     requireSuccess(co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request,
@@ -82,7 +82,7 @@ Async<Json> SaveGameService::load(QString key, QByteArray sitting) {
         requireSuccess(stored);
         co_return stored.saveGame;
     } catch (const RequestError& error) {
-        // So the backend says that it never got anything under this key. Any other failure must not pass for that.
+        // This answer means that nothing was ever stored under this key. Any other failure must be reported as one.
         if (error.responsCode != 404 || !error.body.contains("\"success\":false")) throw;
     }
     co_return Json();

@@ -51,7 +51,7 @@ public:
     Task<Json> LoadGame(const QString& key, const QByteArray& sitting = {}) override;
 
     Async<DeleteSaveGameResponse> DeleteGame(QString key);
-    /// Only the named members of the stored value.
+    /// Loads only the named members of the stored value.
     Async<LoadValuesResponse> LoadValues(QString key, QStringList values);
     Async<UpdateSaveGameResponse> UpdateValues(QString key, std::vector<PatchObject> patchJson);
 

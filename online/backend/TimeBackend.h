@@ -13,7 +13,7 @@ struct GetTimeResponse : BaseResponse {
     DESCRIBE(time, success)
 };
 
-/// Asks for the backend's clock, which also tells whether it can be reached.
+/// Asks the backend for its time, which also shows whether it can be reached.
 class TimeBackend : public ServerClock {
 public:
     explicit TimeBackend(RequestHandler& requests) : _requests(requests) {}

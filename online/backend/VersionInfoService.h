@@ -18,7 +18,7 @@ struct AuthorizedGetResponse : BaseResponse {
     DESCRIBE(tokenData, success)
 };
 
-/// What the backend says of itself, and of the caller.
+/// Asks the backend for its version, and for the caller's token as it reads it.
 class VersionInfoService {
 public:
     explicit VersionInfoService(RequestHandler& requests) : _requests(requests) {}

@@ -6,7 +6,8 @@ namespace Quillmere {
 
 namespace {
 
-/// Begins a millisecond earlier, so that the listed message is not loaded again.
+/// Loads the messages before a listed one. The history includes its time stamp, so the request asks for a millisecond
+/// earlier.
 Async<std::vector<ChatItemArgs>> messagesBefore(WonderChatService& chat, const QVariant& value, int number) {
     return chat.GetMessages(value.value<ChatItemArgs>().TimeStamp - std::chrono::milliseconds(1), number);
 }
@@ -19,7 +20,7 @@ void AsyncScrollerChat::created() {
         Log::info("Message recieved");
         AddInBeginning(QVariant::fromValue(item), item.IsMyMessage);
     });
-    // What was said while the connection was down is only in the history.
+    // Messages that were sent while the connection was down are only in the history.
     _chat->OnJoined.add(*this, [this] { Reload(); });
 }
 

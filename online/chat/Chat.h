@@ -20,7 +20,7 @@ public:
     };
     struct ChatConfig {
         QStringList rooms;
-        /// With its scheme.
+        /// The server's address with its scheme.
         QString url;
         int port = 0;
 
@@ -72,7 +72,7 @@ public:
     /// Returns at once, and replaces an attempt that is under way. The server gets the player's token.
     void Connect(const ChatConfig& config);
     void Disconnect();
-    /// Ends the connection or the attempts at one, whichever there is.
+    /// Ends the connection, or the attempts to connect.
     void Close();
 
     void Join(const ChatRoom& room);

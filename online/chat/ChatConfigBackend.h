@@ -20,9 +20,9 @@ public:
     Async<BaseResponse> AddChatConfig(const Chat::ChatConfig& chatConfig);
     Async<BaseResponse> RemoveChatConfig(const Chat::ChatConfig& chatConfig);
 
-    /// Up to the time stamp, newest first.
+    /// The messages up to the time stamp, newest first.
     Async<Chat::ChatMessages> GetAllMessages(double timestamp, const QString& room, int count);
-    /// After the time stamp, newest first.
+    /// The messages after the time stamp, newest first.
     Async<Chat::ChatMessages> GetMissedMessages(double timestamp, const QString& room, int count);
 
 private:

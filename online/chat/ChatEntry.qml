@@ -55,7 +55,7 @@ Item {
         radius: 22
         color: emoji.visible ? "transparent" : entry.value.isMyMessage ? Theme.ownBubble : Theme.inset
 
-        // The corner that points at the speaker
+        // The bubble's square corner, which points at the sender's portrait
         Rectangle {
             anchors { left: parent.left; bottom: parent.bottom }
             width: parent.radius + radius

@@ -24,7 +24,7 @@ public:
     QString ImageURL;
     /// The phrase in the player's language, or empty.
     QString Message;
-    /// The name of an icon, or empty.
+    /// The name of the emoji's icon; empty when the message is a phrase.
     QString Emoji;
     DateTime TimeStamp;
     QString DateString;

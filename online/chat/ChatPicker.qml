@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// What the player can say: phrases, emojis, or both. A touch beside it closes it, as the back key does.
-/// It leaves room for the newest message.
+/// The list of phrases, emojis or both from which the player picks a message. A touch beside it closes it, as the back
+/// key does. It leaves room for the newest message.
 Item {
     id: picker
 

@@ -12,7 +12,7 @@ struct EmojiDatabase;
 class Messages : public SceneList {
     Q_OBJECT
     QML_ELEMENT
-    /// Keys with the same text get one entry. Either way the last of them is sent.
+    /// Whether keys with the same text share one entry. The last of these keys is sent in any case.
     Q_PROPERTY(bool distinct MEMBER _distinct)
 public:
     void Construct(const ConfigService& config, const Localizer& localizer);

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class WonderChatService;
 
-/// Tells that a message has come while another tab was shown.
+/// Shows that a message has arrived while another tab was open.
 class ChatTabBadge : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -5,7 +5,7 @@ import Fernhallow
 Item {
     id: tab
 
-    /// There is room for phrases and emojis in one picker.
+    /// Whether one picker has room for both phrases and emojis.
     readonly property bool wide: width > 660
 
     anchors.fill: parent
@@ -65,7 +65,7 @@ Item {
         }
     }
     MouseArea { anchors.fill: composer; visible: aliasNeeded.blocks; onClicked: aliasNeeded.click() }
-    // Over the list it would cover the newest message.
+    // The hints lie over the composer, for over the list they would cover the newest message.
     HintBubble { id: hint; anchors.centerIn: composer }
     HintBubble { id: countdown; anchors.centerIn: composer; text: pause.text }
     Loader {

@@ -5,7 +5,7 @@
 namespace Quillmere {
 
 struct EmojiData {
-    /// What a message carries. It is also the name of the icon.
+    /// The id that a message contains. It is also the name of the icon.
     QString Id;
 
     void describe(Members& members) { members("id", Id); }

@@ -15,7 +15,7 @@ namespace {
 
 constexpr auto dateTemplate = "wonder.chat.datatemplate";
 
-/// The time stamp comes from another player, and may lie outside of what a DateTime holds.
+/// Clamps the time stamp, which comes from another player's device and may be outside of DateTime's range.
 DateTime fromUnixDate(double milliseconds) {
     constexpr double year3000 = 32'503'680'000'000;
     return DateTime::fromUnixMilliseconds(std::clamp(milliseconds, 0.0, year3000));

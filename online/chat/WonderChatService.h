@@ -21,7 +21,7 @@ public:
                       const BackendUser& user, const PlayerAliasViewModel& alias, const Clock& clock,
                       const CheatSettings* cheats);
 
-    /// The chat is connected as long as somebody has entered and not left.
+    /// Connects the chat at the first call. It stays connected until Leave() was called as often as Enter().
     void Enter();
     void Leave();
 
@@ -33,9 +33,9 @@ public:
 
     ChatItemArgs CreateChatItemArgs(const Chat::ChatMessage& message) const;
 
-    /// Live messages only, the player's own among them.
+    /// Raised for each live message, including the player's own.
     Event<const ChatItemArgs&> OnMessageReceived;
-    /// Again after every lost connection.
+    /// Raised when the room was joined, also after a lost connection.
     Event<> OnJoined;
 
 private:

@@ -11,7 +11,7 @@ namespace Quillmere {
 
 class TallowbyBackend;
 
-/// When the configuration service last changed something.
+/// The date of a change at the configuration service.
 struct LastMod {
     QString date;
     QString timezone;
@@ -20,7 +20,7 @@ struct LastMod {
     DESCRIBE(date, timezone, timezone_type)
 };
 
-/// What the configuration service says about one version of a document.
+/// The configuration service's record of one version of a document.
 struct TallowbyMetaInfo {
     QString Id;
     QString Version;
@@ -43,19 +43,20 @@ struct TallowbyMetaInfo {
     }
 };
 
-/// Asks the configuration service what there is, and chooses what this version of the game can use.
+/// Asks the configuration service for its versions, and chooses one that this version of the game can use.
 class ConfigLoadService {
 public:
-    /// Chooses for this game, unless for one of another version.
+    /// Chooses for this version of the game, or for the given one.
     explicit ConfigLoadService(TallowbyBackend& backend, const Version* game = nullptr)
         : _backend(backend), _game(game ? *game : Version::FromApplication()) {}
 
-    /// None when the service does not know the version. These two throw when it does not answer, or makes no sense.
+    /// No value when the service does not know the version. Both functions throw when it does not answer, or not
+    /// validly.
     Async<std::optional<TallowbyMetaInfo>> GetMetaInfo(Version version) const;
     Async<std::vector<TallowbyMetaInfo>> GetVersionInfo() const;
 
     static std::vector<Version> CreateActiveVersionsList(const std::vector<TallowbyMetaInfo>& records);
-    /// The highest that needs no newer game, or else the lowest. There must be one.
+    /// The highest version that needs no newer game, or else the lowest one. The list must not be empty.
     Version ChooseActiveVersion(std::vector<Version> versions) const;
     static Version ChooseMaxVersion(const std::vector<Version>& versions);
     bool NeedsGameUpdate(const Version& config) const { return NeedsGameUpdate(_game, config); }

@@ -66,7 +66,7 @@ std::unique_ptr<Config> ConfigLoader::readStored() const {
     }
 }
 
-/// What the game could not use never replaces what it has.
+/// Downloads a configuration and stores it, but only after checking that the game can use it.
 Async<std::unique_ptr<Config>> ConfigLoader::download(Version version) {
     auto config = std::make_unique<Config>(fromJson<Config>(co_await _backend.GetConfig(version)));
     config->configVersion = version;

@@ -12,28 +12,28 @@ class TallowbyBackend;
 struct Config;
 struct WorldTemplates;
 
-/// Sees to it that the device holds the newest configuration that this version of the game can use.
+/// Loads the newest configuration that this version of the game can use, and stores it on the device.
 class ConfigLoader {
 public:
     ConfigLoader(const ConfigLoadService& service, TallowbyBackend& backend, ConfigRepository& repository,
                  const WorldTemplates& world)
         : _service(service), _backend(backend), _repository(repository), _world(world) {}
 
-    /// Ends with one of the last three events, and with whether there is a configuration.
-    /// A load that nobody awaits any more ends without.
+    /// Raises one of the last three events, and returns whether there is a configuration. A load whose awaiter was
+    /// stopped raises none.
     Async<bool> Load();
     /// Opens the page of the game in its store.
     void Upgrade() const;
 
     bool IsConfigLoaded() const { return _loaded; }
 
-    Event<Version> OnVersion; ///< the one that it has settled on
-    Event<> OnUpgradeNeeded;  ///< only a newer game could use the configuration
+    Event<Version> OnVersion; ///< the version that was chosen
+    Event<> OnUpgradeNeeded;  ///< the configuration needs a newer version of the game
     Event<> OnError;
     Event<const Config&> OnLoadFinished;
 
 private:
-    /// None when only a newer game could use it.
+    /// Null when the configuration needs a newer version of the game.
     Async<std::unique_ptr<Config>> find();
     std::unique_ptr<Config> readStored() const;
     Async<std::unique_ptr<Config>> download(Version version);

@@ -13,7 +13,7 @@ public:
     ConfigVersionChecker(const ConfigService& config, const ConfigLoadService& service)
         : _config(config), _service(service) {}
 
-    /// True when nobody answers.
+    /// Also true when the service does not answer.
     Async<bool> IsCurrent() const;
 
 private:

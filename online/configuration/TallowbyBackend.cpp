@@ -23,7 +23,8 @@ QString TallowbyBackend::GetVersionsUrl() const {
 }
 
 Async<QByteArray> TallowbyBackend::getRequest(QString url) const {
-    // Apart from the waiting: within that expression GCC 12 destroys the braces' texts twice.
+    // The request is made outside of the co_await expression, in which GCC 12 would destroy the texts in the braces
+    // twice.
     const auto request = _http.ask({.url = url, .timeout = std::chrono::seconds(_settings.timeOut)});
     co_return bodyOf(co_await request);
 }

@@ -14,7 +14,8 @@ struct Device;
 class TallowbyBackend {
 public:
     enum class Error { HTTPError = 0, NetworkError = 1 };
-    /// There is no document, and why. The message never tells the address, which holds the key of the project.
+    /// Thrown with the reason when the service sends no document. The message never holds the address, which contains
+    /// the project's key.
     struct Failure : std::runtime_error {
         Failure(Error error, const QString& message) : std::runtime_error(message.toStdString()), error(error) {}
         Error error;
@@ -25,7 +26,7 @@ public:
         QString editorUrl = liveUrl;
     };
 
-    /// Of a document the beginning is enough.
+    /// The length at which documents are cut in the log.
     static constexpr qsizetype LongestInLog = 400;
 
     TallowbyBackend(HttpClient& http, const Clock& clock, const Device& device, const TallowbyConfig& config,
@@ -33,7 +34,7 @@ public:
         : _http(http), _clock(clock), _device(device), _config(config), _settings(settings) {}
     virtual ~TallowbyBackend() = default;
 
-    /// The document, what is known of its version, and what is known of all versions. Each throws a Failure.
+    /// The document, the record of its version, and the records of all versions. Each call throws a Failure.
     Async<QByteArray> GetConfig(Version version) const { return getRequest(GetConfigUrl(version)); }
     Async<QByteArray> GetMeta(Version version) const { return getRequest(GetMetaUrl(version)); }
     Async<QByteArray> GetVersions() const { return getRequest(GetVersionsUrl()); }
@@ -46,7 +47,7 @@ public:
     QString SetConfigUrl() const { return _settings.editorUrl + "/api/project/config/import/json"; }
     QString GetConfigUrl(const Version& version) const;
     QString GetMetaUrl(const Version& version) const;
-    /// Another one every hour, so that nothing on the way answers from its memory for longer.
+    /// The address contains the current hour, so that no cache answers for longer than that.
     QString GetVersionsUrl() const;
 
     /// Opens the page of the game in its store, if it is in one.

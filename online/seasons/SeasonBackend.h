@@ -7,14 +7,14 @@
 
 namespace Quillmere {
 
-/// Without an exponent, and with a point only where there is a fraction.
+/// The number as text without an exponent, and with a decimal point only if there is a fraction.
 inline QString plainDigits(double number) { return QString::number(number, 'f', QLocale::FloatingPointShortest); }
 
 struct Season {
     int seasonID = 0;
     /// Milliseconds since 1970, UTC.
     double seasonStart = 0, seasonEnd = 0;
-    /// What the caller has donated.
+    /// The material that the caller has donated in this season.
     int seasonScore = 0;
     /// A WonderSeasonConfig as JSON text.
     QString reward;
@@ -29,7 +29,7 @@ struct Rank {
     /// The id of a portrait, or the address of a picture.
     QString imageURL;
     int score = 0, level = 0;
-    /// 0 is the first place.
+    /// The rank; 0 is the first place.
     int rank = 0;
 
     QString ToString() const;
@@ -73,10 +73,10 @@ struct AddScoreResponse : BaseResponse {
     QString ToString() const { return "AddScoreResponse"; }
 };
 
-/// The backend's seasons, and who gave how much in them. Times are milliseconds since 1970, UTC.
+/// The backend's seasons, and the players' donations in them. Times are milliseconds since 1970, UTC.
 class SeasonBackend {
 public:
-    /// Seconds before a backend that failed is asked again.
+    /// Seconds until a failed request is repeated.
     static constexpr double RetryDelay = 20;
 
     explicit SeasonBackend(RequestHandler& requests) : _requests(requests) {}
@@ -90,7 +90,7 @@ public:
     /// For operators. Adds the season, or replaces it.
     Async<SeasonResponse> UpdateSeason(int seasonID, double seasonStart, double seasonEnd, const QString& reward);
 
-    /// Counts once, however often it is sent with this key.
+    /// Adds a donation. It is counted only once, however often it is sent with the same key.
     Async<AddScoreResponse> AddScore(int seasonID, int score, const QString& key = newKey());
     static QString newKey();
     Async<GetRankResponse> GetRank(int seasonID);

@@ -11,7 +11,7 @@ class AccountOffer : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool shown MEMBER _shown NOTIFY changed)
-    /// The player has accepted, and the login is under way.
+    /// Whether the player has accepted and the login is being checked.
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
 public:
     void Construct(SocialBackendUserDifferenceHandler& comparison);

@@ -1,6 +1,7 @@
 import Fernhallow
 
-/// The platform keeps another account than this device, and the game has not begun: there are no popups yet.
+/// Offers the platform's account when it differs from the one on this device. It is shown while the game starts, when
+/// there are no popups yet.
 StatusLook {
     shown: offer.shown
     picture: "../../content/pictures/status-gate.svg"

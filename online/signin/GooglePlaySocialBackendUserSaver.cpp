@@ -19,7 +19,7 @@ struct CloudAccount {
     DESCRIBE(UserId, CurrentPin, IsInitialized)
 };
 
-/// None unless the text holds an id and a PIN.
+/// The account in the text, or null when an id or a PIN is missing.
 std::shared_ptr<BackendUser> accountIn(const QByteArray& text) {
     try {
         const auto stored = fromJson<CloudAccount>(text);
@@ -64,7 +64,8 @@ void GooglePlaySocialBackendUserSaver::checkIfDue() {
         _routines.start(check());
 }
 
-/// A saved game that cannot be read may hold an account, so the check then ends without asking for a write.
+/// Looks up the account in the platform's saved game. An unreadable one may still hold an account, so it is not
+/// overwritten.
 Routine GooglePlaySocialBackendUserSaver::check() {
     Log::info("Checking social backend user | SocialBackendUserSaver");
     _checkingBackendUser = true;

@@ -7,7 +7,7 @@ namespace Quillmere {
 class SocialService;
 class SocialUser;
 
-/// Signs the player in to the platform's game services and out again; the next start does the same.
+/// Signs the player in to the platform's game services, or out of them. The choice is kept for the next starts.
 class OnlineAchievementsSignInOutButton : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -17,7 +17,7 @@ namespace {
 
 enum class Trouble { None, SignInSilent, OpenFails, OpenThrows, OpenSilent, ReadFails, WriteFails, WriteSilent };
 
-/// A platform that answers late, and fails where the test wants. It is also the edition that binds it.
+/// A platform that answers late, and fails when the test says so. It is also the Edition that binds itself.
 struct UnreliablePlatform : GameServices, Edition {
     void installProcess(Container& process) const override {
         process.without<GameServices>().instance<GameServices>(const_cast<UnreliablePlatform&>(*this));
@@ -72,9 +72,9 @@ struct SignInCase {
     Kept cloud;
     Trouble trouble;
     Reply reply;
-    /// 1 is the device's kingdom, 2 the other, 0 a new one.
+    /// The kingdom that the game must open: 1 is that of the device, 2 that of the platform, 0 a new one.
     int kingdom;
-    /// Otherwise the cloud save is as it was.
+    /// Whether the cloud save must hold the current account afterwards. Otherwise it must be unchanged.
     bool cloudHoldsCurrentAccount;
 };
 

@@ -29,7 +29,8 @@ void SocialBackendUserDifferenceHandler::compare() {
         _socialUser.BackendUserDifferenceHandled)
         return;
     const auto kept = _socialUser.SocialBackendUser.get();
-    // Without an account of the platform nothing differs, whether or not the device's can be written there.
+    // When the platform keeps no account, there is no difference to handle, even if the device's account cannot be
+    // written there.
     if (!kept || kept->UserId.get() == _backendUser.UserId.get())
         _socialUser.BackendUserDifferenceHandled = true;
     else if (_backendUser.IsInitialized())

@@ -8,8 +8,8 @@ namespace Quillmere {
 class AccountSwitch;
 class AuthenticationService;
 
-/// Compares the account that the platform keeps with the one on this device. When they differ, it offers the
-/// platform's; whoever shows the offer observes `Offer` and answers it.
+/// Compares the account that the platform keeps with the one on this device. When they differ, it offers the platform's
+/// account. The look of the offer observes `Offer`, and calls Accept() or Decline().
 class SocialBackendUserDifferenceHandler : public ObservableObject, public Listener {
 public:
     enum OfferState { None, Open, Accepted };
@@ -27,15 +27,15 @@ public:
     void Dispose();
 
     Observable<OfferState> Offer{this, "Offer"};
-    /// The accepted offer came to nothing.
+    /// Raised when the login with the offered account has failed.
     Event<> OnLoginFailed;
 
     void Accept();
-    /// The device's account replaces the one that the platform keeps.
+    /// Keeps the device's account, which then replaces the one at the platform.
     void Decline();
 
-    /// The start of the game waits here before it loads the save document. Only meanwhile can the account change in
-    /// place; at any other time a kingdom may be on its way, and the change takes a restart.
+    /// The start of the game awaits this before it loads the save document. Only during this wait can the account be
+    /// changed without a restart, for later a kingdom may already be loading.
     Routine untilHandled();
 
 private:
@@ -49,7 +49,7 @@ private:
     AuthenticationService& _authentication;
     const AccountSwitch& _switch;
     RoutineOwner _routines;
-    /// Held by `untilHandled`, whose routine may be stopped.
+    /// Expired unless `untilHandled` is waiting. That routine owns the object, for it may be stopped at any time.
     std::weak_ptr<void> _waitingStart;
 };
 

@@ -53,7 +53,7 @@ void SocialSignInHandler::Dispose() {
     _timeout.stopAll();
 }
 
-/// An answer that comes later counts like a sign-in during play.
+/// Lets the game start when the platform does not answer in time. A later answer counts as a sign-in during play.
 Routine SocialSignInHandler::goOnWithoutAnswer() {
     co_await realSeconds(_platform.patience());
     _user.SocialBackendUserChecked = true;

@@ -13,7 +13,7 @@ public:
     explicit SocialService(GameServices& platform) : _platform(platform) {}
 
     void Init();
-    /// Answers whether the player is signed in now.
+    /// Signs the player in, and answers whether that has succeeded.
     void SignIn(SocialUser& user, std::function<void(bool)> onSuccess);
     void SignOut(SocialUser& user);
 
@@ -26,8 +26,8 @@ private:
     GameServices& _platform;
 };
 
-/// Signs in at the start those who asked for it. Who is not signed in needs no account of the platform's:
-/// the start of the game goes on at once.
+/// Signs the player in at the start if the player has chosen that. Without a sign-in there is no account at the
+/// platform to wait for, and the start of the game continues at once.
 class SocialSignInHandler : public Listener {
 public:
     SocialSignInHandler(SocialUser& user, SocialService& service, const GameServices& platform, Routines& routines)

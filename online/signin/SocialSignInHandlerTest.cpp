@@ -11,7 +11,7 @@
 namespace Quillmere {
 namespace {
 
-/// A platform whose answers come when the test wants.
+/// A platform that answers when the test says so.
 struct Platform : GameServices {
     bool isSignedIn() const override { return signedIn; }
     void signIn(Delegate<bool, const QString&> answer) override {

@@ -4,7 +4,7 @@ namespace Quillmere {
 
 class Container;
 
-/// The sign-in to the platform's game services, and the account that the platform keeps.
+/// Binds the sign-in to the platform's game services, and the handling of the account that the platform keeps.
 void installSignIn(Container& backend);
 
 }

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-// No text form of an answer tells a credential.
+// The text forms of these answers go to the log, so they hold no credentials.
 
 struct UpdateSocialResponse : BaseResponse {
     QString ToString() const { return "UpdateSocialResponse"; }

@@ -8,7 +8,8 @@ class SocialLogin;
 class SocialNetwork;
 struct SocialProfile;
 
-/// Connects the player to the social network and shows the profile. Who was connected last time is signed in again.
+/// Connects the player to the social network and shows the profile. A player who was connected in the last run is
+/// signed in again.
 class SocialConnectViewControl : public Component {
     Q_OBJECT
     QML_ELEMENT

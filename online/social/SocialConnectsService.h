@@ -29,7 +29,7 @@ public:
     Async<bool> ConnectUser(SocialKey socialKey, QString socialId);
     Async<bool> DisconnectUser(SocialKey socialKey);
 
-    /// What was linked on this device, and not unlinked since.
+    /// The profiles that were linked on this device and have not been unlinked since.
     SocialDataReponse LinkedProfiles() const;
 
     /// A failure is only logged.

@@ -19,7 +19,7 @@ Routine ignoringFailure(Async<bool> request) {
     try {
         co_await request;
     } catch (const RequestError&) {
-        // The player is not told; the next sign-in links again.
+        // The failure is not shown to the player, for the next sign-in repeats the link.
     }
 }
 
@@ -68,7 +68,7 @@ Routine SocialLogin::checkAccount(Quillmere::User user, bool interactive) {
     if (choice == Choice::MoveLink) takeOver(user, true);
 }
 
-/// None when the backend cannot tell.
+/// The account that this profile is linked to. No value when the backend does not answer.
 Async<std::optional<UserDataReponse>> SocialLogin::findOwner(QString socialId) {
     try {
         const UserDataReponse owner = co_await _connects.FindConnectedUserData(SocialKey, socialId);

@@ -29,12 +29,12 @@ public:
 
     Event<const Quillmere::User&> OnLoginSuccess;
     Event<const LoginError&> OnLoginError;
-    /// A sign-in has begun or ended, or the player has signed out.
+    /// Raised when a sign-in has begun or ended, and after a sign-out.
     Event<> OnChange;
 
-    /// Offers a restart when the profile belongs to another account.
+    /// Shows the network's sign-in. Offers a restart when the profile belongs to another account.
     void Login() { begin(true); }
-    /// Goes on with the sign-in that the network has kept, and asks nothing about accounts.
+    /// Uses the sign-in that the network has kept, without any question about accounts.
     void LoginSilently() { begin(false); }
     void Logout();
 

@@ -15,7 +15,7 @@ struct User {
         profileLink, token;
 
     static User CreateDummy();
-    /// Without the PIN and the token.
+    /// The profile as text for the log, without the PIN and the token.
     QString ToString() const;
 
     DESCRIBE(socialContext, pin, socialProfileId, userName, firstName, lastName, email, profileLink, pictureURL, gender,
@@ -38,13 +38,14 @@ public:
     QString ToString() const { return QString("Error %1 - %2 - %3").arg(KindName(), Message, Body); }
 };
 
-/// For those who are told of the end of a sign-in. Who waits for it gets the User, or a LoginError is thrown.
+/// The interface for callers that need a callback at the end of a sign-in. A caller that awaits it gets the User or a
+/// LoginError.
 class ILoginCallback {
 public:
     virtual ~ILoginCallback() = default;
 
     virtual void OnSignIn(const User& userData) = 0;
-    /// The profile holds what is known of who failed to sign in.
+    /// The profile holds the known data of the player whose sign-in has failed.
     virtual void OnError(const User& userData, const QString& error) = 0;
 };
 

@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// A configuration service that says what the test wants.
+/// A configuration service whose answers the test sets.
 struct ScriptedConfigurations : TallowbyBackend {
     using TallowbyBackend::TallowbyBackend;
 

@@ -8,10 +8,10 @@
 
 namespace Quillmere {
 
-/// A server that says what the test wants, and writes down what it was asked: "PUT /user/create?locale=de [PUT]".
+/// A server whose answers the test sets, and which records its requests: "PUT /user/create?locale=de [PUT]".
 class ScriptedServer : public QTcpServer {
 public:
-    /// Answers in turn, the last one for ever: a status and a body.
+    /// The answers in their order, each a status and a body. The last one is repeated for ever.
     explicit ScriptedServer(std::vector<std::pair<int, QByteArray>> answers) : _answers(std::move(answers)) {
         listen(QHostAddress::LocalHost);
         connect(this, &QTcpServer::newConnection, [this] {

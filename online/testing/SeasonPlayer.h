@@ -18,7 +18,8 @@ struct SeasonPlayer : TestDevice {
     SeasonBackend& seasons() { return get<SeasonBackend>(); }
     Season current() { return run(seasons().GetCurrentSeason()).seasons->at(0); }
     void give(int score, int season = 1) { run(seasons().AddScore(season, score)); }
-    /// As an operator. Start and end are seconds from now; without a reward it pays as the current season does.
+    /// Adds a season as an operator. Start and end are seconds from now. Without `reward` it has the rewards of the
+    /// current season.
     void push(int season, double start, double end, const QString& reward = {}) {
         const double now = double(QDateTime::currentMSecsSinceEpoch());
         run(seasons().UpdateSeason(season, now + start * 1000, now + end * 1000,

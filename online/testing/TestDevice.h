@@ -13,7 +13,7 @@
 
 namespace Quillmere {
 
-/// A device with the game on it, as far as the backend is concerned.
+/// A device with the game's backend services.
 class TestDevice {
 public:
     explicit TestDevice(int port) {
@@ -28,7 +28,7 @@ public:
         start(port);
     }
 
-    /// The game ends, and starts again with what is stored on the device.
+    /// Restarts the game with the data that is stored on the device.
     void start(int port) {
         _container.reset();
         _container = std::make_unique<Container>(&_process);

@@ -32,7 +32,7 @@ public:
                        Routines& routines);
 
     void Track(const auto& trackable) { send(trackable.Event(_maker)); }
-    /// Tells the maker's own tracking service of an event.
+    /// Reports an event to the maker's own tracking service.
     void ToTallowbyURL(bool isTesting, const QString& eventId, const QString& value);
 
 private:

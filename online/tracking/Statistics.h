@@ -15,7 +15,7 @@ struct Stat {
 
 class StatSet {
 public:
-    /// A statistic begins at its type's default. None when the id holds another type.
+    /// The statistic of this id, which begins with the default of its type. Null when the id has another type.
     template<class T>
     Stat<T>* GetStat(const QString& id) {
         return std::any_cast<Stat<T>>(&_stats.try_emplace(id, Stat<T>()).first->second);
@@ -25,7 +25,7 @@ private:
     std::map<QString, std::any> _stats;
 };
 
-/// Named values in named sets, made when they are first asked for. Nothing of it is saved.
+/// Named values in named sets, which are made at the first query. They are not saved.
 class Statistics {
 public:
     StatSet& GetStatSet(const QString& id) { return _sets[id]; }

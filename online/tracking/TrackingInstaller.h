@@ -4,7 +4,7 @@ namespace Quillmere {
 
 class Container;
 
-/// What records how the game is played. Needs the AttributionTracker of the run.
+/// Binds the services that record how the game is played. Needs the AttributionTracker of the run.
 void installTracking(Container& game);
 
 }
