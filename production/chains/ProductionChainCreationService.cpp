@@ -13,7 +13,7 @@
 
 namespace Quillmere {
 
-/// What one path makes its two producers do.
+/// Updates a path and its two producers when one of them changes.
 class ProductionChainCreationService::PathObserver : public Listener {
 public:
     PathObserver(ProductionPathData& path, const ProductionEfficiencyService& efficiency,
@@ -29,7 +29,7 @@ public:
                              &PathObserver::distribute);
         supplier.WorkerLevel.observe(this, &PathObserver::enable);
         consumer.WorkerLevel.observe(this, &PathObserver::enable);
-        // The first worker delivers, even where workers add nothing to the output.
+        // A supplier delivers from its first worker on, even if workers add nothing to its output.
         supplier.WorkerLevel.observe(this, &PathObserver::distribute);
         supplier.OutputLevel.observe(this, &PathObserver::checkPrecursors);
     }
@@ -86,7 +86,7 @@ void ProductionChainCreationService::addPathsTo(ProducerData& consumer) {
     }
 }
 
-/// Whether the other producer is the same or works with what the first one makes, however many are between them.
+/// Whether the other producer is the same one, or gets supplies from it directly or through others.
 bool ProductionChainCreationService::supplies(const ProducerData& producer, const ProducerData& other) const {
     return &producer == &other ||
            std::ranges::any_of(_paths.GetProducerSuccessorsInProductionChain(producer),

@@ -11,7 +11,7 @@ class ProductionChainPathService;
 class ProductionEfficiencyService;
 class TownData;
 
-/// Links the producers of a town, and keeps what runs along the paths between them up to date.
+/// Links the producers of a town by paths, and keeps the deliveries on these paths up to date.
 class ProductionChainCreationService {
 public:
     ProductionChainCreationService(const ProducerTemplateRepository& templates,

@@ -39,10 +39,10 @@ public:
 
     /// Both producers have workers.
     Observable<bool> PathEnabled{this, ObservableOptions::PathEnabled};
-    /// The player looks at one of its producers.
+    /// Whether one of its producers is selected, so that the path stays visible.
     Observable<bool> IsPermanentlyVisible{this, ObservableOptions::IsPermanentlyVisible};
 
-    /// The share of the request that arrives, without and by tapping.
+    /// The share of the requested amount that is delivered, without tapping and by tapping.
     float Efficiency() const { return _efficiency; }
     float TempEfficiency() const { return _tempEfficiency; }
     float TotalEfficiency() const { return _efficiency + _tempEfficiency; }

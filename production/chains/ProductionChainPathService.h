@@ -10,7 +10,7 @@ class ProductionPathData;
 class TownData;
 class TownTemplateRepository;
 
-/// Answers who works for whom in a town.
+/// Finds the suppliers and customers of producers in a town.
 class ProductionChainPathService {
 public:
     using Producers = std::vector<ProducerData*>;
@@ -25,7 +25,7 @@ public:
     /// The producers that supply no other, in the order of the town's layout.
     Producers GetTownEndProducers(const TownData& town) const;
 
-    /// Notes on the path's last producer whether all its suppliers are built.
+    /// Updates the record of the path's last producer with whether all its suppliers are built.
     void CheckIfPrecursorsAreBuildForEndProducer(const ProductionPathData& path) const;
 
     /// Highlights the paths into and out of the producer.

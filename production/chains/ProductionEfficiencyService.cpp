@@ -13,7 +13,7 @@
 namespace Quillmere {
 namespace {
 
-/// How often a supply covers what is requested. Far too much is as good as enough.
+/// The ratio of a supply to the requested amount, bounded to stay finite.
 float coverage(double supply, double requested) {
     return requested > 0 ? float(std::clamp(supply / requested, 0., 1e30)) : 0;
 }
@@ -78,7 +78,7 @@ void ProductionEfficiencyService::CalculateOutputDistributionOfProducerAlongPath
 
 ProductionEfficiencyService::Delivery ProductionEfficiencyService::deliver(const ProducerData& supplier,
                                                                            double requested) const {
-    // Without workers only what the player taps out of it is delivered.
+    // A supplier without workers delivers only what it makes by tapping.
     const float constant = supplier.WorkerLevel > 0 ? coverage(supplier.ProductOutput(), requested) : 0;
     const float temporary = coverage(supplier.TempProductOutput(), requested);
     const float total = constant + temporary;

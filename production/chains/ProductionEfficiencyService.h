@@ -7,18 +7,18 @@ class MessagingService;
 class ProducerData;
 class ProducerTemplateRepository;
 
-/// A producer makes less when it doesn't get all that it asks for.
+/// Computes the efficiency of producers, which falls when they get less than they request.
 class ProductionEfficiencyService {
 public:
     ProductionEfficiencyService(const ProducerTemplateRepository& templates, const MessagingService& messager,
                                 const ConfigService& config)
         : _templates(templates), _messager(messager), _config(config) {}
 
-    /// The mean over what arrives of each input.
+    /// Sets the producer's efficiency to the mean of the delivered shares of its inputs.
     void CalculateProducerEfficiency(ProducerData& data) const;
-    /// What the producer's efficiency would be at another output level, which asks for other amounts of its inputs.
+    /// The efficiency that the producer would have at another output level, at which it requests other amounts.
     float EfficiencyAtOutputLevel(const ProducerData& data, int outputLevel) const;
-    /// Shares what the producer delivers among all who ask for it, each in proportion to its request.
+    /// Distributes the producer's output among its customers, in proportion to their requests.
     void CalculateOutputDistributionOfProducerAlongPaths(const ProducerData& data) const;
 
 private:
@@ -27,7 +27,7 @@ private:
         float byTapping;
     };
 
-    /// The share that each customer gets of its request.
+    /// The share of its request that each customer gets.
     Delivery deliver(const ProducerData& supplier, double requested) const;
 
     const ProducerTemplateRepository& _templates;

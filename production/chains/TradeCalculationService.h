@@ -11,9 +11,9 @@ class TradeCalculationService {
 public:
     TradeCalculationService(KingdomDataRepository& kingdom, const ConfigService& config);
 
-    /// What the roads that start in the town carry.
+    /// Updates the bonus of all roads that start in the town.
     void CalculateTradePower(const TownData& town) const;
-    /// What the town gets from all roads that reach it from a built town.
+    /// Updates the town's bonus: the sum over all roads that lead to it from a built town.
     void CalculateTradeBonus(TownData& town) const;
 
 private:

@@ -10,7 +10,7 @@ namespace Quillmere {
 
 class TownData;
 
-/// The way along which one town helps another.
+/// A road along which the level of one town raises the income of another.
 class TradeRoadData : public ObservableObject {
 public:
     struct ObservableOptions {
@@ -22,9 +22,9 @@ public:
 
     TownData& StartTown;
     TownData& EndTown;
-    /// Both towns are built.
+    /// Whether both towns are built.
     Observable<bool> Enabled{this, ObservableOptions::Enabled};
-    /// What the level of the first town adds to the income of the second.
+    /// The bonus that the level of the first town gives to the income of the second.
     Observable<float> TradeBonus{this, ObservableOptions::TradeBonus};
 };
 
@@ -33,7 +33,7 @@ class TradeNetworkData {
 public:
     using Roads = std::vector<TradeRoadData*>;
 
-    /// A second road between the same towns is told to developers, and there remains one.
+    /// Adds a road. A second one between the same towns is logged for developers and ignored.
     void AddRoad(TownData& start, TownData& end);
 
     /// None when there is no such road.

@@ -10,7 +10,7 @@ class KingdomDataRepository;
 class TownTemplateRepository;
 class TradeCalculationService;
 
-/// Lays the trade roads, and keeps what they carry up to date.
+/// Creates the trade roads, and keeps their bonuses up to date.
 class TradeRoadCreationService {
 public:
     TradeRoadCreationService(const TradeCalculationService& trade, const TownTemplateRepository& templates,

@@ -11,8 +11,8 @@ class KingdomData;
 class KingdomDataRepository;
 class TownData;
 
-/// The stock of one currency: of the open town, or of the whole kingdom. It blinks when the stock changes, and when
-/// something that it counts has flown to it.
+/// The stock of one currency: of the open town, or of the whole kingdom. It blinks when the stock changes, and when a
+/// flight of that currency arrives.
 class CurrencyDisplay : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -17,7 +17,7 @@ double CurrencyExchangeService::GetDiamondCostsForNextWorkerUpgrade(const Produc
     if (missing <= 0) return 0;
     const double most = _config.CurrencyMaximumDiamondCost();
     const double price = missing * _config.CurrencyDiamondsToWorker();
-    // Workers without a price are not for nothing.
+    // If the configuration gives workers no price, they cost the maximum, not nothing.
     return std::ceil(price > 0 ? std::min(price, most) : most);
 }
 

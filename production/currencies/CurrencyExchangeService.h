@@ -8,16 +8,16 @@ class ConfigService;
 class ProducerData;
 class TownData;
 
-/// What things that are missing cost in diamonds. All prices are whole numbers.
+/// Computes the prices of missing things in diamonds. All prices are whole numbers.
 class CurrencyExchangeService {
 public:
     explicit CurrencyExchangeService(const ConfigService& config) : _config(config) {}
 
-    /// Of the workers that the town lacks for the producer's next worker level.
+    /// The price of the workers that the town lacks for the producer's next worker level.
     double GetDiamondCostsForNextWorkerUpgrade(const ProducerData& producer) const;
-    /// Of having the town built now.
+    /// The price of finishing the construction of the town now.
     double CalculateDiamondCostsForTownBuildTime(const TownData& town) const;
-    /// Of finishing an assembly that would take this much longer.
+    /// The price of finishing a blueprint's assembly now that would take this much longer.
     double CalculateDiamondCostsForBlueprint(TimeSpan remaining) const;
     double CalculateDiamondConstsForBuildingMaterial(double buildingMaterialToBuy) const;
     double CalculateDiamondCostsForTimeWarpTime(double seconds) const;

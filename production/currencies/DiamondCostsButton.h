@@ -10,7 +10,8 @@ class KingdomData;
 class KingdomDataRepository;
 class NavigationService;
 
-/// What a button does that sells something for diamonds. Who has too few is led to where there are more.
+/// The behaviour of a button that sells something for diamonds. If the player has too few, it opens the shop's page of
+/// diamonds.
 class DiamondCostsButton : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -19,20 +20,20 @@ class DiamondCostsButton : public Component {
     Q_PROPERTY(bool pressable MEMBER _pressable NOTIFY costsChanged)
     Q_PROPERTY(bool affordable MEMBER _affordable NOTIFY affordableChanged)
     Q_PROPERTY(bool displayOnly MEMBER DisplayOnlyButton)
-    /// Names the place of the purchase. Every button that sells has one.
+    /// The name under which purchases at this button are tracked. Every selling button needs one.
     Q_PROPERTY(QString trackingId MEMBER _trackingId)
 public:
     void Construct(KingdomDataRepository& kingdom, NavigationService* navigation,
                    const HardCurrencyService& hardCurrency, const CurrencyFormattingService& format);
 
     double Costs() const { return _costs; }
-    /// Diamonds are paid as wholes. Nothing can be bought for none.
+    /// Sets the price, rounded down. With a price of 0 the button is disabled.
     void SetCosts(double costs);
-    /// Must allow the purchase; none allows all.
+    /// Sets a condition that must be true for a purchase. Without one all purchases are allowed.
     void SetBuyCondition(std::function<bool()> condition) { _condition = std::move(condition); }
     Q_INVOKABLE void buy();
 
-    /// It shows a price and sells nothing.
+    /// Whether the button only shows a price and sells nothing.
     bool DisplayOnlyButton = false;
 
     Event<> OnBuySucessful, OnBuyFailed;

@@ -10,9 +10,9 @@ class HardCurrencyService {
 public:
     explicit HardCurrencyService(KingdomDataRepository& repository);
 
-    /// Takes away with a negative amount. One that is no finite number is refused.
+    /// Adds diamonds, or takes them away with a negative amount. Infinity and NaN are refused.
     void AddHardCurrency(double amount) const;
-    /// Whether there were this many. If not, none is taken.
+    /// Spends diamonds. Returns false, and takes none, when there are too few.
     bool RequestHardCurrency(double amount) const;
 
 private:

@@ -6,8 +6,8 @@
 
 namespace Quillmere {
 
-/// The counters of the open town stand still while a popup tells of what the town has been given already. They go on
-/// when the player collects it.
+/// Stops the displayed counters of the open town while a popup shows gains that the town has already received. The
+/// counters are updated when the player collects them.
 class HeldCounters {
 public:
     bool areHeld() const { return _held; }

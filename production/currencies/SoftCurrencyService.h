@@ -7,14 +7,15 @@ namespace Quillmere {
 class MessagingService;
 class TownData;
 
-/// The only way to earn and to spend a town's money, glory and workers, and to have it counted.
+/// Adds and spends a town's money, glory and workers, and counts the totals. All changes must be made through this
+/// class.
 class SoftCurrencyService {
 public:
     explicit SoftCurrencyService(const MessagingService& messager) : _messager(messager) {}
 
-    /// Takes away with a negative amount. One that is no finite number is refused.
+    /// Adds an amount, or takes it away if it is negative. Infinity and NaN are refused.
     void AddCurrency(TownData& town, SoftCurrency currency, double amount) const;
-    /// Whether the town had this much. If not, it keeps what it has.
+    /// Spends an amount. Returns false, and takes nothing, when the town has too little.
     bool RequestCurrency(TownData& town, SoftCurrency currency, double requestedAmount) const;
 
 private:

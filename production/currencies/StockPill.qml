@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The stock of one currency. What was earned elsewhere flies to its icon.
+/// The stock of one currency. Flights of earned amounts end at its icon.
 Pill {
     id: pill
 

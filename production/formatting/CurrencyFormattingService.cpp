@@ -25,7 +25,7 @@ QString digitsOf(double whole) {
     return QString(parts[0]).remove('.').leftJustified(length, '0');
 }
 
-/// The smallest number above that has only zeros after the digits shown.
+/// The next larger number that has only zeros after the displayed digits.
 QString roundedUp(const QString& digits) {
     const QString shown = digits.left(DigitsShown), rest = digits.mid(DigitsShown);
     const bool larger = !digits.startsWith('-') && rest.count('0') < rest.size();

@@ -11,7 +11,8 @@ class CurrencyFormattingService {
 public:
     explicit CurrencyFormattingService(const Localizer& localizer) : _localizer(localizer) {}
 
-    /// Prices are rounded up, so that nobody is asked for more than was shown. What the player has is cut.
+    /// With `ceil` the amount is rounded up, as prices must be, so that the player never pays more than was shown.
+    /// Otherwise it is rounded down.
     QString FormatCurrency(double amount, bool ceil = false) const;
     /// A rough estimate from above: 12 is 15, 123456 is 1M.
     QString FormatAsInt(double amount) const;

@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class Localizer;
 
-/// Shows how long something still takes.
+/// Formats remaining times.
 class TimeFormattingService {
 public:
     explicit TimeFormattingService(const Localizer& localizer) : _localizer(localizer) {}
@@ -38,7 +38,7 @@ public:
     static double years(Span span) { return days(span) / 365.2425; }
     /// The largest unit of which the span holds a whole one.
     static DateTimeUnit GetLargestDateTimeUnit(Span span);
-    /// The parts of the clock that the flags name; a colon stands only between neighbours.
+    /// Formats the parts of the time that the flags select, with a colon only between adjacent ones.
     static QString Format(std::chrono::milliseconds span, int units);
 
 private:

@@ -15,7 +15,7 @@ namespace {
 std::atomic<int> allocations = 0;
 }
 
-// All memory comes from here, that of libraries too.
+// Replaces malloc for the whole process, so that allocations of libraries are counted too.
 extern "C" void* __libc_malloc(std::size_t size);
 extern "C" void* malloc(std::size_t size) noexcept {
     ++allocations;
@@ -60,7 +60,7 @@ TEST(EconomySafety, NothingIsAllocatedWhileNothingFinishes) {
 }
 #endif
 
-/// Whatever the formulas give, the game goes on, and money comes from work alone.
+/// With any result of the formulas the game must go on, and money must come from work alone.
 TEST(EconomySafety, SurvivesEveryConfiguration) {
     const char* const formulas[] = {"0",    "1",     "-1",     "x",          "-x",        "x - 5",
                                     "10*x", "1e300", "-1e300", "1e-300 * x", "1e200 * x", "0.5"};

@@ -20,7 +20,7 @@ class ProductionEfficiencyService;
 class TownData;
 class TownService;
 
-/// Makes the records of producers, and sees to it that whatever follows from a record is recomputed when it changes.
+/// Makes the records of producers, and recomputes dependent values when a record changes.
 class ProducerDataCreationService : public Listener {
 public:
     ProducerDataCreationService(ProducerDatasRepository& repository, const ProducerOutputCalculationService& output,
@@ -32,7 +32,7 @@ public:
     ~ProducerDataCreationService();
 
     ProducerData& Create(TownData& town, ProducerType type);
-    /// For a new record or a loaded one: its levels and all that follows from them.
+    /// Initialises a new or loaded record: its levels and all values that depend on them.
     void InitData(TownData& town, ProducerData& producer);
 
 private:

@@ -11,7 +11,7 @@ public:
     ProducerInputCalculationService(const ProducerTemplateRepository& templates, const ConfigService& config)
         : _templates(templates), _config(config) {}
 
-    /// How much the producer wants of what it works with, at its output level.
+    /// Updates the amounts of each input that the producer requests at its output level.
     void CalculateProductInput(ProducerData& producer) const;
 
 private:

@@ -10,7 +10,7 @@
 namespace Quillmere {
 namespace {
 
-/// Far beyond every player. Prices that don't rise would otherwise be paid for hours.
+/// A bound that no player reaches. Without it, levels with constant prices could be bought in an almost endless loop.
 constexpr int HighestLevel = 10'000;
 
 struct Levels {
@@ -32,7 +32,7 @@ Levels buyBack(double spent, Price priceOf) {
     return levels;
 }
 
-/// Puts back what was never worth a level: it counts neither as earned nor as spent.
+/// Returns the rest that was too small for another level. It counts neither as earned nor as spent.
 void refund(TownData& town, SoftCurrency currency, double rest) {
     town.SetCurrency(currency, town.GetCurrency(currency) + rest);
     town.TotalSpentCurrencies[currency] -= rest;

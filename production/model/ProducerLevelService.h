@@ -8,19 +8,20 @@ class KingdomDataRepository;
 class MessagingService;
 class ProducerData;
 
-/// What follows from the levels of producers, and the levels from what was once spent on them.
+/// Computes values that depend on the levels of producers, and the levels themselves from the money and workers spent
+/// on them.
 class ProducerLevelService {
 public:
     ProducerLevelService(KingdomDataRepository& kingdom, const MessagingService& messager, const ConfigService& config);
 
-    /// Buys the levels back, at today's prices, from the money and the workers that the producer has cost.
-    /// What is left over returns to the town.
+    /// Recomputes the levels, at current prices, from the money and the workers that the producer has cost. The rest
+    /// returns to the town.
     void InitProducerLevels(ProducerData& producer) const;
     void CalculateLabourForLevel(ProducerData& producer) const;
 
-    /// In all towns.
+    /// The number of built producers in all towns.
     double ProducersBuilt() const;
-    /// In the towns that are built.
+    /// The highest output level in all built towns.
     double CurrentMaxProducerOutputLevel() const;
 
 private:

@@ -18,7 +18,7 @@ float supplyFactor(const ProducerData& producer, float efficiency) {
 
 }
 
-/// The order of the factors decides the last digit.
+/// Keep the order of the factors, for it affects the last digit of the results.
 void ProducerOutputCalculationService::CalculateCurrencyOutput(ProducerData& producer) const {
     const double level = producer.OutputLevel;
     if (level == 0) return;
@@ -30,7 +30,7 @@ void ProducerOutputCalculationService::CalculateCurrencyOutput(ProducerData& pro
     const double supply = supplyFactor(producer, producer.TotalProductionEfficiency());
     const ActionEventBonus event = _actionEvents ? _actionEvents->current() : ActionEventBonus();
 
-    // Tapping lifts both levels by additions that follow the output level.
+    // Tapping raises both levels by amounts that depend on the output level.
     const double tappedLevel = level + std::trunc(_config.TapMaxOutputLevelAddition(level)) + event.LevelBonus;
     const double workerLevel = producer.WorkerLevel;
     const double tappedWorkerLevel =

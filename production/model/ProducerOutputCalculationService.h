@@ -8,7 +8,7 @@ class ProducerBoosts;
 class ProducerData;
 class ProductionBonusService;
 
-/// Computes what a producer makes from its levels and everything that helps or hinders it.
+/// Computes a producer's output from its levels, its supplies and all bonuses.
 class ProducerOutputCalculationService {
 public:
     ProducerOutputCalculationService(const ConfigService& config, const ProductionBonusService& productionBonus,
@@ -16,7 +16,7 @@ public:
         : _config(config), _productionBonus(productionBonus), _actionEvents(actionEvents), _boosts(boosts) {}
 
     /// Money and glory per tick, labour per second and the product for other producers. Each has a constant part and
-    /// one that lasts while the player taps. A producer that is not built keeps what it has.
+    /// one that lasts while the player taps. The values of a producer that is not built are left unchanged.
     void CalculateCurrencyOutput(ProducerData& producer) const;
 
     /// The same money and glory without tapping, as they would be at another level or with other supplies.

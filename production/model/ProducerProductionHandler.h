@@ -6,7 +6,7 @@ class Frames;
 class ProducerService;
 class TownData;
 
-/// The work of the open town.
+/// Runs the production of the open town in every frame.
 class ProducerProductionHandler {
 public:
     ProducerProductionHandler(TownData& town, const ProducerService& producers, const Frames& frames)

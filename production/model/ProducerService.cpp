@@ -14,7 +14,7 @@ namespace Quillmere {
 void ProducerService::HandleProducerProduction(ProducerData& producer, float deltaTime) const {
     const double labourPerTick = producer.LabourNeededPerTick;
     double labour = producer.CurrentLabour + producer.TotalLabourPerSecond() * deltaTime;
-    // Single precision pays a tick that lacks no more than a rounding error.
+    // Single precision, so that a tick counts as finished when only a rounding error is missing.
     const double ticks = std::floor(float(labour) / float(labourPerTick));
     if (!(labourPerTick > 0) || !std::isfinite(ticks)) return;
     if (ticks >= 1) {
@@ -24,8 +24,8 @@ void ProducerService::HandleProducerProduction(ProducerData& producer, float del
     producer.CurrentLabour = labour;
 }
 
-/// Listeners still see the labour of the last frame. What a tick pays is read after they have run. Work never
-/// costs anything, whatever the formulas say.
+/// Listeners still see the labour of the last frame, and the pay of a tick is read after they have run. A negative pay
+/// counts as 0.
 void ProducerService::addCurrencyOnTick(ProducerData& producer, double ticks) const {
     _messager.Broadcast(ProducerEvents::ProducerTickFinished, producer);
     producer.OnTickFinished();

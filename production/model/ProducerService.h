@@ -13,7 +13,7 @@ public:
 
     /// Lets the producer work for the time of a frame, and pays its town for the ticks that it finishes.
     void HandleProducerProduction(ProducerData& producer, float deltaTime) const;
-    /// Makes it a building plot again. Its workers are not given back.
+    /// Turns the producer into an empty plot again. Its workers are not returned to the town.
     void Reset(ProducerData& producer) const;
 
 private:

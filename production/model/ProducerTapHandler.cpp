@@ -29,7 +29,7 @@ void ProducerTapHandler::Tick() {
         tapped.change += loss(*tapped.producer) * -60 * float(_frames.time().seconds);
 }
 
-/// In a sixtieth of a second.
+/// The loss of the tap factor in a sixtieth of a second.
 float ProducerTapHandler::loss(const ProducerData& producer) const {
     const double least = _config.TapBaseReduction();
     const double most = _config.TapMaxReduction();

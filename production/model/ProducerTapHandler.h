@@ -9,8 +9,8 @@ class Frames;
 class MessagingService;
 class ProducerData;
 
-/// Taps make the producers of the open town faster for a while. One that the player leaves while it is still fast
-/// stays so until it is tapped again.
+/// Makes the producers of the open town faster for a while when they are tapped. If the player leaves the town before
+/// the effect has ended, a producer keeps its speed until it is tapped again.
 class ProducerTapHandler {
 public:
     ProducerTapHandler(const MessagingService& messager, const ConfigService& config, const Frames& frames)
@@ -20,7 +20,7 @@ public:
     void Tick();
 
 private:
-    /// What the next frame adds to the tap factor.
+    /// The increase of a tap factor in the next frame.
     struct Pending {
         ProducerData* producer;
         float change = 0;

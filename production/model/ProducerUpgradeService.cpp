@@ -12,7 +12,7 @@
 namespace Quillmere {
 namespace {
 
-/// None when one of the levels has no price.
+/// The price of several levels. No value when one of them has no price.
 template<class Price>
 std::optional<double> sumOfPrices(int level, int count, Price priceOf) {
     if (count < 0) return {};

@@ -7,8 +7,8 @@ class MessagingService;
 class ProducerData;
 class SoftCurrencyService;
 
-/// Sells levels to producers for their town's money and workers. A purchase that the town cannot pay as a whole
-/// changes nothing and gives false; so does one with a level that has no price.
+/// Sells levels to producers for their town's money and workers. A purchase that the town cannot pay completely, or
+/// that includes a level without a price, changes nothing and returns false.
 class ProducerUpgradeService {
 public:
     ProducerUpgradeService(const SoftCurrencyService& currencies, const MessagingService& messager,
@@ -24,9 +24,10 @@ public:
     }
     bool MultipleWorkerUpgradesForProducer(ProducerData& producer, int upgradeCount) const;
 
-    /// Looks up what the next output level costs, and whether the town has that much.
+    /// Updates the price of the next output level, and whether the town can pay it.
     void CheckOutputLevelUpgradeCosts(ProducerData& producer) const;
-    /// Compares only the known price with the money, for every payment asks all producers of the town.
+    /// Compares the known price with the town's money. It does not compute the price again, for every payment calls
+    /// this for all producers of the town.
     void CheckOutputLevelUpgradePossible(ProducerData& producer) const;
 
 private:

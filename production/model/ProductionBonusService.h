@@ -16,18 +16,18 @@ public:
     ProductionBonusService(KingdomDataRepository& kingdom, const ConfigService& config,
                            const MessagingService& messager);
 
-    /// The factor has become another one, so all rates must be calculated anew. Raised by `Update`.
+    /// Raised by `Update` when the factor has changed, so that all rates must be recomputed.
     Event<> OnBonusValueChanged;
-    /// Runs in every frame, and before somebody counts with rates that were calculated earlier.
+    /// Called in every frame, and before calculations with rates that were computed earlier.
     void Update();
 
-    /// What towns earn while the bonus runs, and without it, in proportion to what they earn now.
+    /// The factor between the towns' current earnings and those with the bonus, or without it.
     double EarningsWithBonus() const { return earningsWith(ValueIfBonusActive); }
     double EarningsWithoutBonus() const { return earningsWith(DefaultValue); }
 
-    /// Of today. Below 0 when fewer uses are allowed than they were.
+    /// The remaining uses of today. Negative when an update has reduced the allowed number.
     int RemainingUses() const;
-    /// Nothing happens without a use left.
+    /// Starts or extends the bonus, if there is a use left.
     bool GrantBonus() override;
 
 private:

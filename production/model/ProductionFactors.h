@@ -4,11 +4,12 @@ namespace Quillmere {
 
 class ProducerData;
 
-/// What an action event adds to the producers that the player taps.
+/// The bonus of an action event for tapped producers.
 struct ActionEventBonus {
     int LevelBonus = 0;
     int WorkerBonus = 0;
-    /// In a second of full tapping. They follow the income of the town, whichever producer is tapped.
+    /// The additional money and glory in a second of full tapping. They depend on the income of the town, not on the
+    /// tapped producer.
     double BestProducerMoneyBonus = 0;
     double BestProducerGloryBonus = 0;
 };

@@ -6,7 +6,7 @@ class Container;
 
 void installProduction(Container& game);
 
-/// Lets the town that is bound in this container produce.
+/// Binds the production of the town that is bound in this container.
 void installOpenTown(Container& view);
 
 }

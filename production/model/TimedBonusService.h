@@ -7,8 +7,7 @@
 
 namespace Quillmere {
 
-/// A value that holds until a moment kept in the saved game; before and after it the default holds.
-/// Nothing happens when the bonus runs out.
+/// A value that applies until a stored time; afterwards the default applies. No event is raised when the bonus ends.
 template<class Record, class Value>
 class TimedBonusService {
 public:

@@ -8,7 +8,7 @@
 namespace Quillmere {
 namespace {
 
-/// A producer stays selected as the plot that it is again.
+/// Clears the selection unless it is a producer, whose empty plot stays selected.
 void deselectAllButProducers(ObjectSelectionData& selection) {
     const QString& id = selection.SelectedObjectSelectableID;
     if (selection.SelectedObject && id != "TownHall" && !id.startsWith("WorkerBuilding")) return;

@@ -13,12 +13,12 @@ class TownService {
 public:
     TownService(KingdomDataRepository& kingdom, const ConfigService& config);
 
-    /// What the town earns while it is not open: its producers without tapping.
+    /// Computes the town's income while it is not open, which is that of its producers without tapping.
     void CalculateProductionPerSecond(TownData& town) const;
     /// Computes it for all towns.
     void CalculateProductionPerSecond() const;
     std::vector<TownData*> GetBuiltTownsExceptCurrent() const;
-    /// Back to level 0 and what the town had at its start. Its producers are reset by themselves.
+    /// Resets the town to level 0 and its initial currencies. Its producers must be reset separately.
     void Reset(TownData& town) const;
 
 private:

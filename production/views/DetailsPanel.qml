@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The panel at the bottom of a town. It slides in from below, also when it replaces itself.
+/// The panel at the bottom of a town. It slides in from below, also when another object of the same kind is selected.
 Panel {
     id: panel
 

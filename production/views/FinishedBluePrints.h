@@ -9,7 +9,7 @@ namespace Quillmere {
 /// star.
 class FinishedBluePrints {
 public:
-    /// Which of a producer's levels for a new look needs the blueprint, too.
+    /// The index of the visual upgrade that also needs the blueprint.
     static constexpr int VisualUpgrade = 2;
 
     virtual ~FinishedBluePrints() = default;

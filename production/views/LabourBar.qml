@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// How soon the selected producer is done. Sparks fly while the player helps, the more the harder.
+/// The progress of the selected producer to its next tick. Sparks fly while the player taps, more with faster tapping.
 FillBar {
     id: bar
 

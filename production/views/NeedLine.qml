@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// How much of a product arrives, and what the supplier would need to send more.
+/// A line about one input: the delivered share, and advice on how to get more from the supplier.
 Flow {
     id: line
 

@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class MessagingService;
 
-/// A selectable object that may refuse, as long as the tutorial wants it.
+/// A selectable object that the tutorial can block from being selected or deselected.
 class IConditionalSelectableObject {
 public:
     virtual ~IConditionalSelectableObject() = default;
@@ -15,7 +15,7 @@ public:
     virtual bool IsDeselectable() const = 0;
 };
 
-/// The one way to select something, or nothing, in a town or on the map.
+/// Selects an object, or nothing, in a town or on the map. All selections must be made through this class.
 class ObjectSelectionService {
 public:
     explicit ObjectSelectionService(MessagingService& messenger) : _messenger(messenger) {}

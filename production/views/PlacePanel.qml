@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// The panel of a place in town: a sign, its name and a line about it. What it contains lies beside that, or below.
-/// So do its helpers, while they are shown. With them a phone has only room for the name, so that the town stays in sight.
+/// The panel of a place in town: an icon, its name and a line of text. Its children lie beside or below these, and so
+/// do its helpers while they are shown. With helpers, phones show only the name, so that the town stays visible.
 DetailsPanel {
     id: panel
 

@@ -10,7 +10,7 @@ class ProducerTemplateRepository;
 class ProducerUpgradeService;
 struct ProducerTemplate;
 
-/// What the panels of producers have in common: they follow the producer that was selected last.
+/// The base of the panels of producers. It follows the producer that was selected last.
 class ProducerDetailsViewHandler : public TownSelectedObjectDetailsViewModel {
     Q_OBJECT
     QML_ANONYMOUS
@@ -22,7 +22,7 @@ class ProducerDetailsViewHandler : public TownSelectedObjectDetailsViewModel {
 signals:
     void producerChanged();
     void priceChanged();
-    /// The player wanted to buy, but the town lacks this much.
+    /// Emitted with the missing amount when the town cannot pay a purchase.
     void moneyMissing(const QString& amount);
 
 protected:
@@ -32,11 +32,11 @@ protected:
 
     bool isTargetObjectSelected() const override;
     void activatePanel() override;
-    /// Whether this panel is for the producer as it is now.
+    /// Whether this panel suits the producer's present state.
     virtual bool suits(const ProducerData& producer) const = 0;
     virtual void addDataObserver();
     virtual void removeDataObserver();
-    /// Shows everything of a producer that was just bound.
+    /// Updates all values after another producer was bound.
     virtual void initProducerDataDependencies();
 
     void showPrice();

@@ -15,7 +15,7 @@ class ProductionPathData;
 class TownData;
 struct ProductTemplates;
 
-/// One product that a producer works with, and who supplies it.
+/// One input of a producer, and its supplier.
 struct ProductNeed {
     Q_GADGET
     QML_ANONYMOUS
@@ -25,7 +25,7 @@ struct ProductNeed {
     Q_PROPERTY(QString arriving MEMBER arriving)
     Q_PROPERTY(QString needed MEMBER needed)
     Q_PROPERTY(int quality MEMBER quality)
-    /// The key of a text about the supplier: what would bring more, or only that it comes from there.
+    /// The key of a text about the supplier: advice on how to get more, or just its name.
     Q_PROPERTY(QString adviceKey MEMBER adviceKey)
 public:
     bool operator==(const ProductNeed&) const = default;
@@ -39,16 +39,17 @@ public:
     QString adviceKey;
 };
 
-/// The selected producer in its chain: what it makes and needs, and what its next level and worker would bring.
+/// The selected producer in its production chain: its output and inputs, and the gains of its next level and worker.
 class ProducerOutlook : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString made READ made NOTIFY changed)
-    /// Of ProductNeed.
+    /// A list of ProductNeed.
     Q_PROPERTY(QVariantList needs READ needs NOTIFY changed)
-    /// More money per tick, as far as today's supplies reach for the next level. Empty for less than a coin.
+    /// The additional money per tick on the next level with the current supplies. Empty for less than a coin.
     Q_PROPERTY(QString upgradeGain READ upgradeGain NOTIFY changed)
-    /// More speed in percent. Empty for the first worker, without whom nothing moves.
+    /// The additional speed by the next worker in percent. Empty for the first worker, without whom there is no
+    /// production.
     Q_PROPERTY(QString hireGain READ hireGain NOTIFY changed)
 public:
     void Construct(TownData& town, const ProducerTemplateRepository& producers, const ProductTemplates& products,

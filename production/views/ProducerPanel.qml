@@ -2,8 +2,7 @@ import QtQuick
 import QtQuick.Layouts
 import Fernhallow
 
-/// The producer that the player has selected: what it makes and needs, what its next level costs and brings, and
-/// a button to help it.
+/// The panel of the selected producer: its output and inputs, the price and gain of its next level, and the tap button.
 Item {
     id: place
 
@@ -17,7 +16,7 @@ Item {
     signal moneyMissing(Item button)
     signal workersMissing(Item button)
 
-    /// What is made leaves above the panel, which stays readable.
+    /// The start of flights of earned amounts. It lies above the panel, so that the panel stays readable.
     component Outlet: Item {
         property alias key: setter.key
 

@@ -7,7 +7,7 @@ namespace Quillmere {
 struct ProducerTemplates;
 struct ProductTemplates;
 
-/// What a kind of producer makes, for looks: `ProducerProduct { id: product; producerType: details.producerType }`.
+/// The product of a kind of producer, for looks: `ProducerProduct { id: product; producerType: details.producerType }`.
 /// Icon and names are empty for a kind without a template.
 class ProducerProduct : public Component {
     Q_OBJECT

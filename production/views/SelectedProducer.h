@@ -7,7 +7,7 @@ namespace Quillmere {
 class ProducerData;
 class TownData;
 
-/// What can be selected besides being the building of a producer.
+/// A selectable object that is the building of a producer.
 class ISelectableProducer {
 public:
     virtual Quillmere::ProducerType SelectedProducerType() const = 0;
@@ -16,7 +16,7 @@ protected:
     ~ISelectableProducer() = default;
 };
 
-/// None when something else or nothing is selected in the town.
+/// The selected producer, or null when something else or nothing is selected in the town.
 ProducerData* selectedProducer(const TownData& town);
 
 }

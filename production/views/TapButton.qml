@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The big button that lets the player lend a hand. The gears behind the hand show how much that helps.
+/// The big button with which the player taps the selected producer. The gears behind the hand show the tap factor.
 Pressable {
     id: button
 

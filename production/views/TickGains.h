@@ -8,7 +8,7 @@ namespace Quillmere {
 class Random;
 class SoundService;
 
-/// Lets what a tick has paid fly to the stocks, with one of some sounds.
+/// Starts the flights of a tick's pay to the displays of the stocks, with one of several sounds.
 class TickGains : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What the town's producers make, floating off their buildings.
+/// The pay of the town's producers, as numbers that rise from their buildings.
 Item {
     id: outputs
 
@@ -21,7 +21,7 @@ Item {
             Column {
                 id: label
 
-                // Beside the upgrade arrow, which stands over the middle of the building
+                // The number rises beside the upgrade arrow, which stands over the middle of the building
                 x: 24
                 opacity: 0
 

@@ -22,7 +22,7 @@ void TownSelectedObjectDetailsViewModel::check() {
         deactivatePanel();
 }
 
-/// The panel that leaves is ahead of the one that comes.
+/// Waits a frame, so that the former panel leaves before the new one enters.
 Routine TownSelectedObjectDetailsViewModel::showNextFrame() {
     co_await nextFrame();
     activatePanel();

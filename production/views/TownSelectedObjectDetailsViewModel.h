@@ -7,19 +7,19 @@ namespace Quillmere {
 class ObjectSelectionService;
 class TownData;
 
-/// A panel that shows itself while its kind of object is selected in the open town. It stands on an object that stays
-/// there; what comes and goes is below that.
+/// A panel that shows itself while its kind of object is selected in the open town. It must stand on an object that is
+/// always visible; the part that is shown and hidden is a child of it.
 class TownSelectedObjectDetailsViewModel : public Component {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(bool displayed MEMBER _displayed NOTIFY displayedChanged)
 public:
-    /// Leaves nothing selected, unless the tutorial forbids it.
+    /// Clears the selection, unless the tutorial blocks that.
     Q_INVOKABLE void close();
 
 signals:
     void displayedChanged();
-    /// The panel comes in, also in place of itself when another object of the same kind is selected.
+    /// Emitted when the panel must slide in, also when another object of the same kind is selected.
     void entered();
 
 protected:

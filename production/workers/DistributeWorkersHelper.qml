@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// The way to the manager who finds work for everybody.
+/// The button of the manager who distributes the town's workers.
 HelperButton {
     id: button
 

@@ -49,7 +49,7 @@ private:
         return std::ranges::any_of(suppliers, [&](auto* supplier) { return supplier->isBuilt() && hire(*supplier); });
     }
 
-    /// Each stays the best until its next level is too dear.
+    /// Hires at the producers with the highest earnings. A producer is chosen until the town cannot pay its next level.
     void feedTheBest() {
         const auto richestNow = [this] { return best(&ProducerOutputCalculationService::CalculateMoneyPerTick); };
         const auto mostGloriousNow = [this] { return best(&ProducerOutputCalculationService::CalculateGloryPerTick); };
@@ -61,8 +61,8 @@ private:
         }
     }
 
-    /// By what they will earn with the supplies that the plan brings them: a town whose workers were all sent home
-    /// lacks supplies today. None when nobody can pay for another level.
+    /// The producer with the highest earnings, computed with the supplies that the plan will bring: after retraining, a
+    /// town has no workers and therefore no supplies yet. Null when no producer can get another level.
     SimulatedProducer* best(PerTick earnings) {
         SimulatedProducer* best = nullptr;
         double most = 0;
@@ -88,7 +88,8 @@ private:
 
     static int workerLevel(const SimulatedProducer* producer) { return producer->data->WorkerLevel + producer->levels; }
 
-    /// Every supplier counts as a whole, also when it feeds others too.
+    /// Updates the efficiency of a customer. The whole output of each supplier is counted, even if it has other
+    /// customers too.
     void supply(SimulatedProducer& customer) {
         const double level = customer.data->OutputLevel;
         const std::size_t inputs = customer.kind->InputProducts.size();

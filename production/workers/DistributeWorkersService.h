@@ -4,14 +4,15 @@
 
 namespace Quillmere {
 
-/// The manager who finds work for all free workers of a town.
+/// The manager who assigns all free workers of a town to producers.
 class DistributeWorkersService : public PlanningManager<UsageType::Distribute> {
 public:
     using PlanningManager::PlanningManager;
 
-    /// Everybody gets a first worker, then who holds up others gets more, and the rest goes to those who earn most.
+    /// Each producer gets a first worker, then producers whose customers lack supplies get more, and the rest goes to
+    /// those with the highest earnings.
     ManagerPlan SimulateWorkerDistribution(const TownData& town) const;
-    /// Skips what the town can no longer pay. Whether anybody was hired.
+    /// Carries out the plan, except for levels that the town can no longer pay. Returns whether any worker was hired.
     bool ApplySimulationResult(const ManagerPlan& plan) const;
 };
 

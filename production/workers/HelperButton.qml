@@ -1,10 +1,10 @@
 import Fernhallow
 
-/// Somebody or something that helps a town: a portrait, a name, and how often it helps today or what it costs.
+/// The button of a manager or power-up: a portrait, a name, and the remaining uses of today or the price.
 ActionButton {
-    /// Empty when there is nothing to count.
+    /// The remaining uses as text; empty when they are not limited.
     property string count
-    /// Diamonds; 0 when there is nothing to pay.
+    /// The price in diamonds; 0 when it is free.
     property int costs: 0
 
     icon: costs ? "diamond" : ""

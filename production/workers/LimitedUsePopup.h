@@ -11,7 +11,7 @@ class ConfigService;
 class MessagingService;
 class DailyUses;
 
-/// Asks before something is used that can be used only some times a day. The VIP level says how often.
+/// The popup before the use of something that is limited by day. The player's VIP level determines the limit.
 class LimitedUsePopup : public PopupViewModel {
     Q_OBJECT
     QML_ANONYMOUS
@@ -23,10 +23,10 @@ class LimitedUsePopup : public PopupViewModel {
 public:
     QString usageName() const { return enumName(_usageType); }
     int usesLeft() const { return _offer.usesLeft; }
-    /// 0 when it is free.
+    /// The price in diamonds; 0 when the use is free.
     double diamondCosts() const { return _offer.diamondCosts; }
 
-    /// The player agrees, and has paid if that was necessary.
+    /// Called when the player has agreed, and has paid if necessary.
     Q_INVOKABLE void submit();
     void close() override;
 
@@ -45,7 +45,7 @@ protected:
     virtual void use() { _use->SubmitAction(); }
 
     void started() override { update(); }
-    /// The day may end meanwhile, and another begin.
+    /// Updated in every frame, for a new day may begin while the popup is open.
     void frame(double) override { update(); }
 
 private:
@@ -58,7 +58,7 @@ private:
     Offer _offer;
 };
 
-/// Managers go on for diamonds when their uses are spent.
+/// The popup before the use of a manager. After the free uses of the day, further ones cost diamonds.
 class UseManagerPopup : public LimitedUsePopup {
     Q_OBJECT
     QML_ANONYMOUS
@@ -71,12 +71,13 @@ private:
     const ConfigService* _config = nullptr;
 };
 
-/// Power-ups wait for the next day. Who has none pays for it.
+/// The popup before the use of a power-up. After the uses of the day it is blocked until the next one. A player without
+/// the item pays with diamonds.
 class UsePowerUpPopup : public LimitedUsePopup {
     Q_OBJECT
     QML_ANONYMOUS
 public:
-    /// The player lacks the diamonds, and is in the shop by now.
+    /// Called when the player has too few diamonds and the shop has been opened.
     Q_INVOKABLE void buyFailed();
 
 protected:

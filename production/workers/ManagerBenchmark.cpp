@@ -7,7 +7,7 @@
 namespace Quillmere {
 namespace {
 
-/// What a tap on a manager's button takes in the slowest town of a rich player.
+/// Measures a manager's planning in the town of a rich player where it takes longest.
 template<class Plan>
 void planATown(benchmark::State& state, Plan plan) {
     TestWorld world;

@@ -49,7 +49,7 @@ void ManagerButton::click() {
         recruit();
         if (button) button->click();
     });
-    // An offer of an earlier visit may be paid before this one is.
+    // The player may accept the popup of an earlier visit first. This one then closes.
     town->addObserver(_recruitedOption, popup, [&popup] { popup.StartOutAnimation(); });
     show(popup);
 }

@@ -13,12 +13,12 @@ class PopupHandler;
 class PopupViewModel;
 class TownTemplateRepository;
 
-/// The button of a manager, who has to be won over in every town before he works there.
+/// The button of a manager, who must be unlocked in every town separately.
 class ManagerButton : public Component {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(bool recruited MEMBER _recruited NOTIFY changed)
-    /// Diamonds for winning him over.
+    /// The price in diamonds for unlocking him.
     Q_PROPERTY(int costs MEMBER _costs NOTIFY changed)
 public:
     Q_INVOKABLE void click();
@@ -29,12 +29,13 @@ signals:
 protected:
     void employ(TownData& town, int costs, PopupCreationService& popups, PopupHandler& popupHandler,
                 const TownTemplateRepository& towns, const CheatSettings* cheats);
-    /// Keeps the picture up to date.
+    /// Updates the button whenever this option of the town changes.
     void follow(const QString& recruitedOption);
 
     virtual bool isRecruited() const = 0;
     virtual PopupViewModel& offer(std::function<void()> accepted) = 0;
-    /// What wins him over for the town. It is done also when the player has left the town while paying.
+    /// Returns the function that unlocks him for the town. It also works after the player has left the town while
+    /// paying.
     virtual std::function<void()> recruitment() const = 0;
     virtual void work() = 0;
 
@@ -50,13 +51,14 @@ private:
     const TownTemplateRepository* _towns = nullptr;
     const CheatSettings* _cheats = nullptr;
     QString _recruitedOption;
-    /// The answer to the last click, until it closes. Taps that come before it is on screen bring no second one.
+    /// The popup of the last click, until it closes. Further taps before it is on screen open no second one.
     Ref<PopupViewModel> _popup;
     bool _recruited = false;
     int _costs = 0;
 };
 
-/// Finds work for all free workers, or has them work faster for some hours: that is a setting of the game.
+/// The button of the manager who distributes all free workers, or makes them faster for some hours. Which of the two is
+/// a setting of the game.
 class DistributeWorkersButton : public ManagerButton {
     Q_OBJECT
     QML_ELEMENT
@@ -88,7 +90,7 @@ private:
     bool _bonusActive = false;
 };
 
-/// Builds and upgrades the whole town at once.
+/// The button of the manager who builds and upgrades the whole town at once.
 class MaximizeEfficiencyButton : public ManagerButton {
     Q_OBJECT
     QML_ELEMENT

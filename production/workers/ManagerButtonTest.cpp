@@ -51,7 +51,7 @@ struct ManagerButtonTest : testing::Test, TestTownView {
         const auto* advisor = popup<AdvisorPopupViewModel>();
         return advisor ? advisor->property("advice").toString().toStdString() : "";
     }
-    /// Presses what costs diamonds in the popup. Gives the price.
+    /// Presses the popup's button that costs diamonds, and returns the price.
     double pay(PopupViewModel& popup) {
         auto& button = *findBelow<DiamondCostsButton>(popup.object());
         const double before = kingdom.Data().HardCurrencyStock;

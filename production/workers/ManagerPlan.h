@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class ProducerData;
 
-/// The levels that a manager would buy for a town. Nothing happens before the plan is applied.
+/// The levels that a manager would buy for a town. They are bought only when the plan is applied.
 struct ManagerPlan {
     struct Purchase {
         ProducerData* producer;

@@ -6,7 +6,7 @@ Grid {
     id: list
 
     property var entries
-    /// What the gains count: an icon or a word.
+    /// The unit of the gains, as an icon or a word.
     property string icon
     property string unit
 

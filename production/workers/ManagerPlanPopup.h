@@ -10,7 +10,7 @@ class CurrencyFormattingService;
 class MessagingService;
 struct ManagerPlan;
 
-/// Lists what a manager is going to do before he does it.
+/// The popup that shows a manager's plan before it is applied.
 class ManagerPlanPopup : public UseManagerPopup {
     Q_OBJECT
     QML_ANONYMOUS

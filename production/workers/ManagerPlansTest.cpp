@@ -120,7 +120,7 @@ TEST_F(ManagerPlansTest, whatCanNoLongerBePaidIsLeftOut) {
     EXPECT_FALSE(get<DistributeWorkersService>().ApplySimulationResult(workers));
 }
 
-/// The first town of the real game, which has hired its workers little by little.
+/// The first town of the real game, whose workers were hired one by one.
 TEST(ManagerPlansOfTheGame, sharingOutAfterRetrainingEarnsNearlyAsMuchAsBefore) {
     for (const int outputLevel : {25, 60}) {
         TestWorld world;
@@ -145,7 +145,7 @@ TEST(ManagerPlansOfTheGame, sharingOutAfterRetrainingEarnsNearlyAsMuchAsBefore) 
     }
 }
 
-/// Whatever the formulas give, planning comes to an end.
+/// Planning must end with any result of the formulas.
 TEST(ManagerPlansSafety, survivesEveryConfiguration) {
     for (const char* formula : {"0", "-1", "1", "x - 5", "1e300", "0.5 * x", "1e-300 * x"})
         for (const char* price : {"1", "0", "-x", "x - 2", "1.5"}) {

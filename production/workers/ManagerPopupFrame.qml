@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What the popups of managers have in common: how often they still work today, and the button that sends them off.
+/// The common frame of the managers' popups, with the remaining uses of today and the button that starts the work.
 PopupFrame {
     id: frame
 

@@ -6,20 +6,20 @@ namespace Quillmere {
 
 class ManagerUseData;
 
-/// What a popup needs before a manager sets to work.
+/// The data of a popup before the use of a manager.
 struct ManagerUse {
     ManagerUseData& UseData; ///< counts the uses of the day
     std::function<void()> SubmitAction;
 };
 
 struct PowerUpUse : ManagerUse {
-    double DiamondCosts; ///< 0 for who has the item
+    double DiamondCosts; ///< 0 when the player has the item
     bool CloseOnShopLoad;
 };
 
-/// What a popup needs to win a manager over.
+/// The data of a popup that unlocks a manager.
 struct ManagerUnlock {
-    const char* Option; ///< its texts are found by this name
+    const char* Option; ///< the name in the keys of the popup's texts
     std::function<void()> SubmitAction;
     double DiamondCosts;
 };

@@ -12,9 +12,9 @@
 namespace Quillmere {
 namespace {
 
-/// Levels up to this many times the money of the town are goals to save for.
+/// The manager saves money for levels that cost up to this many times the town's money.
 constexpr double FarthestGoal = 100;
-/// What gives this many times less for its price than the best level is a waste.
+/// A level is not bought when the best one gives more than this many times as much for its price.
 constexpr double LeastShare = 4;
 
 class Maximization {
@@ -31,8 +31,8 @@ public:
         if (!(_glory > 0)) _glory = 1;
     }
 
-    /// Spends on them first, and what remains on their suppliers. A level that gives less than `enough` for its price
-    /// is left out.
+    /// Upgrades these producers first, and then their suppliers with the remaining money. Levels that give less than
+    /// `enough` for their price are left out.
     void maximize(const Producers& producers, double enough = 0) {
         Producers growing = producers;
         double goal = enough;
@@ -47,8 +47,9 @@ public:
 private:
     static int level(const SimulatedProducer& producer) { return producer.data->OutputLevel + producer.levels; }
 
-    /// The one that gives most for its price when it grows. None when a level that the town can't pay yet is worth so
-    /// much more that the money is better kept for it. Those that can't grow any more leave the list.
+    /// The producer whose next level gives most for its price. Null when a level that the town can't pay yet is worth
+    /// so much more that it is better to save for it. Producers that cannot be upgraded any more are removed from the
+    /// list.
     SimulatedProducer* mostWorthwhile(Producers& producers, double& enough) {
         SimulatedProducer* best = nullptr;
         double most = enough;
@@ -70,7 +71,7 @@ private:
         return most >= enough ? best : nullptr;
     }
 
-    /// Gives a producer the supplies that it lacks, or else a level together with the supplies for it.
+    /// Buys the supplies that a producer lacks, or else its next level together with the supplies for that.
     bool grow(SimulatedProducer& producer) {
         const SimulatedTown::Attempt attempt(_town);
         const bool isFed = suppliersMatch(producer, level(producer));
@@ -81,7 +82,7 @@ private:
         return isFed && suppliersMatch(producer, level(producer) + 1) && upgrade(producer);
     }
 
-    /// In shares of what the town earns now.
+    /// The town's earnings of money and glory, each relative to the current ones.
     double worth() const {
         double worth = 0;
         for (const SimulatedProducer& producer : _town.producers)
@@ -90,7 +91,7 @@ private:
         return worth;
     }
 
-    /// Who isn't built yet will have a worker and the supplies that he needs.
+    /// The earnings of a producer. One that isn't built yet is assumed to have one worker and full supplies.
     double earnings(const SimulatedProducer& producer,
                     double (ConfigService::*output)(const ProducerPlace&, double) const) const {
         if (level(producer) == 0) return 0;
@@ -105,7 +106,7 @@ private:
         return _town.buyLevel(producer, _config.ProducerMoneyCost(*producer.data, level(producer)));
     }
 
-    /// Upgrades the suppliers where they are too small for this level of their customer.
+    /// Upgrades the suppliers as far as this level of their customer needs it. Returns whether they then suffice.
     bool suppliersMatch(const SimulatedProducer& customer, int customerLevel) {
         const auto& inputs = customer.kind->InputProducts;
         bool match = true;

@@ -4,14 +4,15 @@
 
 namespace Quillmere {
 
-/// The manager who builds and upgrades a whole town at once, so that nobody waits for a supplier.
+/// The manager who builds and upgrades a whole town at once, so that no producer lacks supplies.
 class MaximizeEfficiencyService : public PlanningManager<UsageType::Maximize> {
 public:
     using PlanningManager::PlanningManager;
 
-    /// Works back from those who supply nobody: they grow as far as their suppliers can follow.
+    /// Plans upgrades from the end of the production chains backwards: producers without customers first, together with
+    /// their suppliers.
     ManagerPlan MaximizeTownEfficiency(const TownData& town) const;
-    /// Skips what the town can no longer pay. Whether anything was bought.
+    /// Carries out the plan, except for levels that the town can no longer pay. Returns whether anything was bought.
     bool ApplySimulationResults(const ManagerPlan& plan) const;
 };
 

@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// The way to the manager who builds a whole town at once.
+/// The button of the manager who builds a whole town at once.
 HelperButton {
     portrait: manager.recruited ? "builder" : "builder-away"
     text: name.text

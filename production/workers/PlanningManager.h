@@ -13,7 +13,8 @@ class ProducerUpgradeService;
 class ProductionChainPathService;
 class TownData;
 
-/// A manager who plans purchases for a whole town: what he plans with, what he costs and how often he was asked.
+/// The base of managers who plan purchases for a whole town: the services for planning, the price and the counter of
+/// uses.
 template<UsageType Usage>
 class PlanningManager {
 public:
@@ -22,7 +23,7 @@ public:
                     ManagerUseDatasRepository& uses, const ConfigService& config)
         : _paths(paths), _templates(templates), _upgrades(upgrades), _outputs(outputs), _uses(uses), _config(config) {}
 
-    /// Diamonds for winning him over in a town.
+    /// The price in diamonds for unlocking him in a town.
     int Cost() const { return _config.Config().powerUps.managerCost.costs.at(Usage); }
     ManagerUseData& GetManagerUseData() const { return _uses.GetUseData(Usage); }
 

@@ -11,7 +11,7 @@ class ProductionChainPathService;
 class TownData;
 struct ProducerTemplate;
 
-/// A producer as it would be with the levels that a manager considers. The real one stays as it is.
+/// A copy of a producer with the levels that a manager considers. The real one is not changed.
 struct SimulatedProducer {
     bool isBuilt() const;
 
@@ -25,7 +25,7 @@ struct SimulatedProducer {
     bool upgradesPossible = true;
 };
 
-/// A town's producers for managers to try things out, with a purse that they may spend.
+/// A copy of a town's producers on which managers try out purchases, with a limited amount of money or workers.
 class SimulatedTown {
 public:
     SimulatedTown(const TownData& town, double purse, const ProductionChainPathService& paths,
@@ -39,8 +39,8 @@ public:
 
     double purse() const { return _purse; }
 
-    /// Remembers the town as it is, so that what is bought from now on can be given back. Until then it may spend more
-    /// than it has.
+    /// Stores the town's state, so that all following purchases can be undone. `credit` is the amount that they may
+    /// exceed the purse by.
     class Attempt {
     public:
         explicit Attempt(SimulatedTown& town, double credit = 0);
@@ -54,7 +54,7 @@ public:
         double _purse, _credit;
     };
 
-    /// What was bought, by the producer that got it first.
+    /// All purchases, ordered by the first purchase for each producer.
     ManagerPlan plan() const;
 
     std::vector<SimulatedProducer> producers;
@@ -63,7 +63,7 @@ private:
     std::vector<const SimulatedProducer*> _bought;
     double _purse;
     double _credit = 0;
-    int _levelsLeft = 100'000; ///< whatever the configuration says, an end comes
+    int _levelsLeft = 100'000; ///< bounds the loops of planning with any configuration
 };
 
 }

@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class MessagingService;
 
-/// A manager asks for his price before he works in a town.
+/// The popup that unlocks a manager in a town for his price.
 class UnlockManagerPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -16,7 +16,7 @@ class UnlockManagerPopup : public PopupViewModel {
 public:
     void Construct(const ManagerUnlock& unlock, const MessagingService& messages);
 
-    /// The price has been paid.
+    /// Called when the price has been paid.
     Q_INVOKABLE void submit();
 
 signals:

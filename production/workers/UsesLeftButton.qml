@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Says how many uses the player's VIP level leaves today, and opens the ladder of levels.
+/// Shows the remaining uses of today, and opens the list of VIP levels, which determine them.
 Pressable {
     id: button
 

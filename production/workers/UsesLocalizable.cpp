@@ -15,7 +15,7 @@ void UsesLocalizable::created() {
     frame(0);
 }
 
-/// A use changes it, and so do the next day and a higher VIP level.
+/// Updated in every frame, for the number changes with a use, a new day and a higher VIP level.
 void UsesLocalizable::frame(double) {
     const QString text = QString::number(_dailyUses->GetUses(_type) - _data->Uses());
     if (std::exchange(_text, text) != text) emit textChanged();

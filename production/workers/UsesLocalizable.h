@@ -9,7 +9,7 @@ class ManagerUseData;
 class ManagerUseDatasRepository;
 class DailyUses;
 
-/// How often something can still be used today.
+/// The text with the remaining uses of today.
 class UsesLocalizable : public Component {
     Q_OBJECT
     QML_ELEMENT

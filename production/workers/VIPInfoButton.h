@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class PopupCreationService;
 
-/// Opens the ladder of VIP levels over whatever is shown.
+/// Opens the list of VIP levels above the current popup or screen.
 class VIPInfoButton : public Component {
     Q_OBJECT
     QML_ELEMENT

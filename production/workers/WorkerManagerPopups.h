@@ -7,7 +7,7 @@ namespace Quillmere {
 class TimeFormattingService;
 class WorkerManagerData;
 
-/// Offers to have everybody work faster for some hours.
+/// The popup that offers to make all workers faster for some hours.
 class UseWorkerManagerPopup : public UseManagerPopup {
     Q_OBJECT
     QML_ELEMENT
@@ -27,7 +27,7 @@ private:
     QString _percent;
 };
 
-/// Tells how long the manager is still at it.
+/// The popup that shows how long the manager's bonus still runs.
 class WorkerManagerAlreadyInUsePopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT

@@ -13,21 +13,21 @@ class TownData;
 class WorkerManagerData;
 struct CheatSettings;
 
-/// Lets the worker manager of a town spur everybody on for some hours.
+/// Starts and ends the bonus of a town's worker manager, which makes all workers faster for some hours.
 class WorkerManagerService {
 public:
     struct Settings {
-        /// The manager distributes workers. Otherwise it spurs them on.
+        /// Whether the manager distributes workers. Otherwise he makes them faster.
         bool UseDistributeWorkersFunctionality = true;
     };
 
     explicit WorkerManagerService(const ConfigService& config, const CheatSettings* cheats = nullptr)
         : _config(config), _cheats(cheats) {}
 
-    /// Only for a manager who was recruited and isn't at it already. Whether the bonus has begun.
+    /// Starts the bonus, if the manager is recruited and no bonus is running. Returns whether it has started.
     bool ActivateBonus(WorkerManagerData& manager) const;
     bool IsBonusRunning(const WorkerManagerData& manager) const;
-    /// Notes whether the bonus still runs.
+    /// Updates the record with whether the bonus still runs.
     void CheckBonus(WorkerManagerData& manager) const;
 
 private:
@@ -35,7 +35,7 @@ private:
     const CheatSettings* _cheats;
 };
 
-/// Has all towns work at the pace that their managers set, from the first frame on and until the bonus ends.
+/// Applies the managers' bonuses to all towns from the first frame on, and ends them in time.
 class WorkerManagerBonusChecker : public Listener {
 public:
     WorkerManagerBonusChecker(KingdomDataRepository& kingdom, const WorkerManagerService& managers,
@@ -53,7 +53,7 @@ private:
     const WorkerManagerService& _managers;
     const ProducerOutputCalculationService& _outputs;
     std::vector<TownData*> _towns;
-    const TownData* _watched = nullptr; ///< whose bonus ends first
+    const TownData* _watched = nullptr; ///< the town whose bonus ends first
 };
 
 }

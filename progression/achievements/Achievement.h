@@ -25,10 +25,10 @@ public:
     bool Completed() const;
     bool Claimed() const;
 
-    /// Progress never goes back, and ends at the goal.
+    /// Sets the progress, which never decreases and is bounded by the goal.
     void ReportProgress(double value);
     void Increment(double amount);
-    /// Whether its reward is due now: it is completed, and has not been claimed before.
+    /// Marks the reward as claimed. Returns false when the achievement is not completed or was claimed before.
     bool Claim();
 
     Event<> OnProgressUpdate;

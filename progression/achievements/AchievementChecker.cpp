@@ -36,7 +36,7 @@ void AchievementChecker::Initialize() {
 
     const Check towns = follow(A::ACHIEVEMENT_BUILD_TOWNS, [this] { return _towns.CurrentNumberOfBuiltTowns(); });
     const Check townLevel = follow(A::ACHIEVEMENT_LEVEL_OF_TOWN, [this] { return _towns.CurrentMaxLevelOfTowns(); });
-    // A town counts as built only after it was said to be finished: with its first level.
+    // TownFinishedBuilding is raised before the town counts as built, so this waits for its first level.
     onMessage<TownData>(TownEvents::TownLevelChanged, [=] { towns(), townLevel(); });
     onMessage<TownData>(TownEvents::CurrencySpent,
                         follow(A::ACHIEVEMENT_WORKERS_SPENT, [this] { return _towns.TotalWorkersSpent(); }));

@@ -17,7 +17,7 @@ class OnlineAchievements;
 class ProducerLevelService;
 class RegionTownsService;
 
-/// Measures how far the player has come with each goal: at the start, and whenever that may have changed.
+/// Measures the player's progress towards each goal, at the start and whenever it may have changed.
 class AchievementChecker : public Listener {
 public:
     AchievementChecker(Achievements& achievements, KingdomDataRepository& kingdom, BossTownDataRepository& bossTowns,
@@ -29,7 +29,7 @@ public:
 private:
     using Check = std::function<void()>;
 
-    /// Measures now and whenever the platform's list has loaded, and gives what measures again.
+    /// Measures now and whenever the platform's list has loaded. Returns the function that measures again.
     Check follow(const QString& id, std::function<double()> measure) const;
     void reportOnline(const QString& id, double value) const;
     template<class Record>

@@ -14,7 +14,7 @@ class AchievementPanel : public Component {
     QML_ELEMENT
     Q_PROPERTY(QString iD MEMBER _id)
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
-    /// Levels reached, this one included.
+    /// The number of reached levels, including this one.
     Q_PROPERTY(int stars MEMBER _stars NOTIFY changed)
     Q_PROPERTY(bool completed MEMBER _completed NOTIFY changed)
     Q_PROPERTY(bool claimed MEMBER _claimed NOTIFY changed)
@@ -26,7 +26,7 @@ class AchievementPanel : public Component {
 public:
     void Construct(Achievements& achievements, const CurrencyFormattingService& format);
 
-    /// Takes the reward, and goes on to the next level.
+    /// Claims the reward, and shows the next level.
     Q_INVOKABLE void claim();
 
 signals:

@@ -36,7 +36,7 @@ public:
     Achievement* LoadNext(const QString& id) const;
     /// The next level to claim, or the highest one when all were claimed.
     Achievement* LoadLast(const QString& id) const;
-    /// Of the first level; -1 when there is no such goal.
+    /// The progress of the first level; -1 when there is no such goal.
     double ProgressOf(const QString& id) const;
 
     void Report(const QString& id, double value);
@@ -51,7 +51,7 @@ public:
     Event<> OnClaim, OnProgressChange;
 
 private:
-    /// Goal after goal, their levels rising.
+    /// The levels of all goals, goal by goal and in ascending order.
     std::vector<std::unique_ptr<Achievement>> _achievements;
     const HardCurrencyService& _diamonds;
 };

@@ -11,11 +11,11 @@ class SocialUser;
 /// The platform's copy of the goals: one achievement for each level of a goal, counted in whole percent.
 class OnlineAchievements : public Listener {
 public:
-    /// From a goal and its level in lower case, such as "buildtowns_2", to the id that the platform has issued.
+    /// The platform's id for each goal and level, which are given in lower case, such as "buildtowns_2".
     using IdTable = OrderedMap<QString, QString>;
     static IdTable ShippedIds();
 
-    /// Without a user, as in the simulation, nobody is ever signed in.
+    /// Without a user, as in the simulation, the player counts as signed out.
     OnlineAchievements(GameServices& platform, SocialUser* user) : _platform(platform), _user(user) {}
 
     /// Loads now if the player is signed in, and at every sign-in.
@@ -25,9 +25,9 @@ public:
     /// Raised for the list, and again for descriptions that come after it.
     Event<> OnLoaded;
 
-    /// Empty for an unknown key.
+    /// The platform's id; empty for an unknown key.
     QString GetOnlineID(const QString& key) const;
-    /// In percent; -1 when the platform has not listed the id.
+    /// The progress in percent; -1 when the platform's list does not contain the id.
     double GetAchievementProgress(const QString& id) const;
     /// Sends the difference as an increment.
     void Submit(const QString& id, int oldProgress, int newProgress);

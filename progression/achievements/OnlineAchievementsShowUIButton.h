@@ -9,7 +9,8 @@ class NavigationService;
 class SocialService;
 class SocialUser;
 
-/// Opens the platform's own list of achievements. Who is not signed in is led to the switch for that.
+/// Opens the platform's own list of achievements. If the player is not signed in, it opens the account screen, where
+/// the switch for that is.
 class OnlineAchievementsShowUIButton : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -15,7 +15,7 @@ void UIAchievements::Construct(Achievements& achievements) {
 }
 
 void UIAchievements::update() {
-    // Progress comes with every coin, this seldom.
+    // Progress changes with every coin, but these values rarely do, so looks are notified only then.
     const int completed = _achievements->AmountCompleted();
     const bool claimable = _achievements->HasClaimableAchievements();
     if (completed == _completed && claimable == _claimable) return;

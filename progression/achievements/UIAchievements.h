@@ -8,16 +8,16 @@ namespace Quillmere {
 
 class Achievements;
 
-/// All goals of the game at a glance.
+/// A summary of all goals of the game.
 class UIAchievements : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// One for each goal, in their order.
+    /// The ids of the goals in their order.
     Q_PROPERTY(QStringList ids MEMBER _ids NOTIFY changed)
-    /// Levels that were reached, and all there are.
+    /// The number of reached levels, and of all levels.
     Q_PROPERTY(int completed MEMBER _completed NOTIFY changed)
     Q_PROPERTY(int count MEMBER _count NOTIFY changed)
-    /// A reward waits to be claimed.
+    /// Whether a reward can be claimed.
     Q_PROPERTY(bool claimable MEMBER _claimable NOTIFY changed)
 public:
     void Construct(Achievements& achievements);

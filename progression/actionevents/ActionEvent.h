@@ -23,7 +23,7 @@ public:
     struct Terms {
         float Duration = 0;
         float BonusDurationFactor = 1;
-        /// For a tap on the target, before the first diamond.
+        /// The chance that a tap on the target wins a diamond, before the first one was won.
         float DiamondChance = 0;
         /// The factor on that chance after x diamonds.
         Expression DiamondChanceReduction = "1";
@@ -40,7 +40,7 @@ public:
     NotificationsData::Request CurrentNotificationData;
 
     bool IsActive() const { return _active; }
-    /// Becoming active starts the time, and the gains at 0.
+    /// Activating the event starts its time and resets its gains.
     void SetActive(bool active);
     bool AdBonus() const { return _adBonus; }
     void SetAdBonus(bool granted);
@@ -54,7 +54,7 @@ public:
     int DiamondsGained() const { return _diamonds; }
     double MoneyGained() const { return _money; }
     double GloryGained() const { return _glory; }
-    /// Only counts. Whoever calls it, or the producer's tick, pays.
+    /// Only counts the gains. They are paid by the caller or by the producer's tick.
     void CountGains(double money, double glory, int diamonds);
     double CurrentDiamondChanceReduction() const { return Offered.DiamondChanceReduction.Evaluate(_diamonds); }
     double CurrentDiamondChance() const { return CurrentDiamondChanceReduction() * Offered.DiamondChance; }

@@ -6,7 +6,7 @@
 namespace Quillmere {
 namespace {
 
-/// True while an action event runs, or, asked the other way round, while none does.
+/// A condition that is true while an action event runs, or, when inverted, while none does.
 struct ActionEventActiveCondition : GameCondition {
     ActionEventActiveCondition(MessagingService& messages, KingdomDataRepository& kingdom,
                                const ActionEventsService& events)

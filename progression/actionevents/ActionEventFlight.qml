@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// One large particle springs up on the building and flies to its counter. It may come many times a second.
+/// A large particle that rises from the building and flies to its counter. There may be many of them in a second.
 Flight {
     size: 46
     reach: 0

@@ -17,7 +17,7 @@ class ActionEventNotification : public Component {
 public:
     void Construct(const ActionEventsService& events, PopupCreationService& popups, PopupHandler& popupHandler);
 
-    /// In the place of an earlier popup of the event.
+    /// Opens the popup of the event, and replaces an earlier one.
     Q_INVOKABLE void openPopup();
 
 signals:

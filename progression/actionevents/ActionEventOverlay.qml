@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// Over the town while an event runs there: the time that is left and, at its producer, what it has brought.
-/// It hangs from its position, to both sides.
+/// The overlay of a running event in the town: the remaining time and, while its producer is selected, the gains. Its
+/// position is the middle of its upper edge.
 Item {
     id: overlay
 

@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// Tells at which building an event is offered.
+/// The notification of an offered event, with its building.
 NotificationPanel {
     icon: product.icon
     text: announcement.text

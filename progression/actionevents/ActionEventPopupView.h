@@ -10,14 +10,14 @@ class ConfigService;
 class PremiumTimeService;
 class TimeFormattingService;
 
-/// Lets the player start an event, and make it longer first. Closing it brings the notification back.
-/// It closes by itself when its event is no longer offered. Its look holds a BonusButton.
+/// The popup in which the player starts an event, and can extend it before. Closing it shows the notification again. It
+/// closes by itself when its event is no longer offered. Its look holds a BonusButton.
 class ActionEventPopupView : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int producerType MEMBER _producerType NOTIFY changed)
     Q_PROPERTY(QString duration MEMBER _duration NOTIFY changed)
-    /// How much longer the bonus makes it, such as "+100%".
+    /// The extension by the bonus, such as "+100%".
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY changed)
     Q_PROPERTY(bool bonusOffered MEMBER _bonusOffered NOTIFY changed)
 public:

@@ -78,7 +78,7 @@ void ActionEventViewModel::showGains() {
     emit gainsChanged();
 }
 
-/// After a pause, input comes before the handler has ended an event whose time is over.
+/// Also checks the time, for after a pause the first input arrives before the handler has ended an expired event.
 bool ActionEventViewModel::isCounting() const { return _event->IsActive() && !_event->IsTimeOut(); }
 
 void ActionEventViewModel::countTick() {
@@ -97,7 +97,7 @@ void ActionEventViewModel::answerTap() {
     emit diamondDropped();
 }
 
-/// From the producer's building.
+/// Starts a flight at the producer's building.
 void ActionEventViewModel::fly(const UIParticleAnimationTemplate* flight, UIActionKey answer) const {
     if (!flight) return;
     const QString start = enumName(_event->Target.ProducerTypeID), end = enumName(flight->endPosition);

@@ -27,7 +27,7 @@ class ActionEventViewModel : public Component {
     Q_PROPERTY(bool showsGains MEMBER _showsGains NOTIFY displayChanged)
     Q_PROPERTY(int producerType MEMBER _producerType NOTIFY displayChanged)
     Q_PROPERTY(QString countdown MEMBER _countdown NOTIFY timeChanged)
-    /// Of its duration, from 1 to 0.
+    /// The remaining share of its duration, from 1 to 0.
     Q_PROPERTY(double shareLeft MEMBER _shareLeft NOTIFY timeChanged)
     Q_PROPERTY(QString money MEMBER _money NOTIFY gainsChanged)
     Q_PROPERTY(QString glory MEMBER _glory NOTIFY gainsChanged)
@@ -70,7 +70,7 @@ private:
     const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
     const UIActionsRepository* _answers = nullptr;
 
-    /// None unless the current event belongs to this town.
+    /// The current event, or null when it belongs to another town.
     std::shared_ptr<ActionEvent> _event;
     std::vector<Subscription> _following;
 

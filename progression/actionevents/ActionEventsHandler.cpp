@@ -32,7 +32,7 @@ void ActionEventsHandler::LateTick() {
         _events.ClearEvent();
         _nextEventTime = _events.NextEventTime();
     } else if (_events.Event()->Target.OutputLevel <= 0) {
-        // The reset of a boss town has torn the producer down.
+        // The reset of a boss town has removed the event's producer.
         _events.ClearEvent();
     }
 }

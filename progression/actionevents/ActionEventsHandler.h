@@ -12,7 +12,7 @@ class KingdomDataRepository;
 class MessagingService;
 class UnlockConditionsTemplateRepository;
 
-/// Offers an event when its time has come, and ends it when its time is over. Nothing happens while the gate is closed.
+/// Offers events at intervals, and ends them when their time is over. It does nothing while the gate is closed.
 class ActionEventsHandler : public Listener {
 public:
     ActionEventsHandler(ActionEventsService& events, KingdomDataRepository& kingdom,
@@ -40,10 +40,10 @@ private:
     MessagingService& _messages;
     const Frames& _frames;
 
-    /// Unlike other gates, one without a condition never opens.
+    /// The condition that opens the gate. Unlike other gates, this one never opens without a condition.
     Condition* _gate = nullptr;
     Subscription _firstOpening;
-    double _nextEventTime = 0; ///< seconds still to wait
+    double _nextEventTime = 0; ///< seconds until the next event
 };
 
 }

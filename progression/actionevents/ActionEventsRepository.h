@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Holds the one event that is offered or running.
+/// Holds the only event that is offered or running. It is never saved.
 class ActionEventsRepository : public ObservableObject {
 public:
     struct ObservableOptions {
@@ -16,7 +16,7 @@ public:
     const std::shared_ptr<ActionEvent>& Data() const { return _data; }
     bool HasData() const { return _data != nullptr; }
 
-    /// The event before is made inactive.
+    /// Replaces the event, and deactivates the former one.
     void SetData(std::shared_ptr<ActionEvent> event) {
         if (event == _data) return;
         if (_data) _data->SetActive(false);

@@ -16,7 +16,7 @@ class TownActionEventsFactory;
 class TownData;
 class TownService;
 
-/// What can be done with the current event. Without one, operations on it do nothing.
+/// The operations on the current event. They do nothing when there is none.
 class ActionEventsService : public ActionEventBonuses {
 public:
     ActionEventsService(ActionEventsRepository& repository, const TownActionEventsFactory& factory,
@@ -38,18 +38,18 @@ public:
 
     void CreateEvent();
     void ClearEvent();
-    /// An event starts and is counted only once.
+    /// Starts the event and counts it. Repeated calls for the same event are ignored.
     void StartEvent();
     /// Leads the player to the producer, and starts the event a second later if it is still offered then.
     Routine LeadInto(std::shared_ptr<ActionEvent> chosen);
     void GoToEventProducer() const;
 
-    /// Its notification slides in again.
+    /// Shows the event's notification again.
     void RequeueEvent();
     void CreateNotificationData();
     void RemoveNotificationData();
 
-    /// Seconds to wait.
+    /// The seconds until the first event, and between later ones.
     float FirstEventTime() const;
     float NextEventTime() const;
 

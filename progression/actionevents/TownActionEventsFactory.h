@@ -15,7 +15,7 @@ public:
     TownActionEventsFactory(const ConfigService& config, Random& random, const Clock& clock)
         : _config(config), _random(random), _clock(clock) {}
 
-    /// For any one of the town's built producers. None when it has none.
+    /// Makes an event for a random built producer of the town. Null when there is none.
     std::shared_ptr<ActionEvent> GenerateActionEvent(const TownData& town) const;
 
 private:

@@ -9,8 +9,8 @@
 
 namespace Quillmere {
 
-/// Follows the kingdom by the messages that parts of the game send.
-/// The members with an underscore are what designers set, under these names.
+/// The base of conditions that depend on the kingdom and on messages of the game. Members that begin with an underscore
+/// are set by the content under the same names.
 class GameCondition : public Condition {
 public:
     GameCondition(MessagingService& messages, KingdomDataRepository& kingdom)

@@ -46,7 +46,7 @@ struct GameConditionsTest : testing::Test, TestKingdom {
 
     TownData& town(const char* id) { return *region->GetTownDataOfLocation(id); }
 
-    /// Sets a member of a producer and tells everybody.
+    /// Sets a member of a producer and sends the message.
     template<class Value>
     auto change(ProducerEvents key, Observable<Value> ProducerData::*member, const char* townId, ProducerType type,
                 Value value) {
@@ -70,7 +70,7 @@ struct GameConditionsTest : testing::Test, TestKingdom {
         return [=, this] { messages.Broadcast(key, town(id)); };
     }
 
-    /// What a condition is at first, and what its listeners hear after each step.
+    /// The first value of a condition, and the values that its listeners get after each step.
     template<class... Steps>
     std::string follow(const char* condition, Steps... steps) {
         const Json text = Json::parse(condition);

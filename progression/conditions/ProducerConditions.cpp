@@ -9,7 +9,7 @@ namespace {
 struct ProducerCondition : GameCondition {
     using GameCondition::GameCondition;
 
-    ProducerType _producerType = ProducerType::Undefined; ///< any
+    ProducerType _producerType = ProducerType::Undefined; ///< Undefined stands for any type
 
     bool isOfType(const ProducerData& producer) const {
         return _producerType == ProducerType::Undefined || producer.ProducerTypeID == _producerType;

@@ -14,7 +14,7 @@ struct SceneCondition : GameCondition {
     virtual QString target() const = 0;
 };
 
-/// True while its scene is there.
+/// A condition that is true while its scene is loaded.
 struct SceneLoadedCondition : SceneCondition {
     using SceneCondition::SceneCondition;
 
@@ -31,7 +31,7 @@ struct SceneLoadedCondition : SceneCondition {
     }
 };
 
-/// True from the request of its scene until it is there.
+/// A condition that is true from the request of its scene until that has loaded.
 struct SceneLoadingCondition : SceneCondition {
     using SceneCondition::SceneCondition;
 
@@ -46,7 +46,7 @@ struct SceneLoadingCondition : SceneCondition {
     }
 };
 
-/// Content names the scene by a value of an enumeration, and under another member's name for each kind.
+/// The scene is given by a value of an enumeration, in a member whose name differs from kind to kind.
 template<class Base, class SceneName>
 struct ChosenSceneCondition : Base {
     using Base::Base;

@@ -21,7 +21,7 @@ struct TownCondition : GameCondition {
     }
     virtual bool isFulfilledBy(const TownData& town) const = 0;
 
-    /// Holds from one message about a town to another.
+    /// Makes the condition true from one message about a town until another one.
     void follow(TownEvents begin, TownEvents end) {
         check();
         on(begin, [this](const TownData& town) {

@@ -5,7 +5,7 @@
 namespace Quillmere {
 namespace {
 
-/// True once a step of the tutorial is solved, or, asked the other way round, as long as it isn't.
+/// A condition that is true once a step of the tutorial is solved, or, when inverted, as long as it isn't.
 struct TutorialFinishedCondition : GameCondition {
     using GameCondition::GameCondition;
 

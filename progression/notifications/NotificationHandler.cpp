@@ -17,7 +17,7 @@
 namespace Quillmere {
 namespace {
 
-/// The days after which a player who stays away is reminded, each with a text of its own.
+/// The days after the last visit on which the player is reminded. Each day has its own text.
 constexpr int ReminderDays[] = {1, 3, 7, 17, 41};
 constexpr double SecondsBeforeBossTownReset = 3600;
 constexpr QColor DefaultColor(0x8f, 0xbf, 0x6f);
@@ -65,7 +65,7 @@ void NotificationHandler::cancelNotifications() {
 }
 
 void NotificationHandler::sendNotifications() {
-    // A paused game may also end.
+    // When the game ends during a pause, messages are already scheduled, so they are cancelled first.
     cancelNotifications();
     Messages messages;
     addReminders(messages);
@@ -95,7 +95,7 @@ void NotificationHandler::addTowns(Messages& messages) const {
     for (const TownData* town : _kingdom.GetTownDatas()) {
         const TownBuildData& building = *town->TownBuildData;
         const double seconds = std::floor(secondsUntil(building.TimeTownBuildingIsFinished));
-        // Diamonds finish a town before its time.
+        // A town may be finished early for diamonds.
         if (building.ReadyToFinishBuild || seconds < 1) continue;
         const QString name = _localizer.Localize(_towns.GetTemplateOfLocation(town->LocationID)->NameLocalisationKey);
         messages.push_back({ID_TOWN_FINISHED, _localizer.Localize("notification.townconstruction", {name}), seconds});

@@ -22,8 +22,8 @@ class ProductionBonusService;
 class TownTemplateRepository;
 struct BossTownTemplates;
 
-/// Has the device tell the player what happens while the game is closed. Whenever the player leaves, all is scheduled
-/// anew; while the game runs nothing is.
+/// Schedules the device's notifications about events while the game is closed. They are scheduled whenever the player
+/// leaves, and cancelled while the game runs.
 class NotificationHandler : public Listener {
 public:
     static constexpr int ID_PRODUCTION_BONUS_EXPIRED = 6;
@@ -37,7 +37,8 @@ public:
                         const TownTemplateRepository& towns, BossTownDataRepository& bossTowns,
                         const BossTownTemplates& bossTownTemplates, DailyBonusDataRepository& dailyBonus);
 
-    /// The player chose an action of a notification. The platform calls this; the game's own notifications have none.
+    /// Called by the platform when the player has chosen an action of a notification. The game's own notifications have
+    /// no actions.
     void OnAction(const QString& identifier) { OnNotificationAction(identifier); }
     Event<const QString&> OnNotificationAction;
 

@@ -23,7 +23,7 @@ struct NotificationHandlerTest : testing::Test, TestWorld {
     }
 
     DateTime in(double seconds) { return TimeSyncService::Instance().Now().addSeconds(seconds); }
-    /// Id and whole seconds, in the order of their badges.
+    /// Leaves the game, and returns the id and delay in seconds of each notification, in the order of their badges.
     std::vector<std::pair<int, int>> leave() {
         lifecycle.setPaused(true);
         std::vector<std::pair<int, int>> scheduled;

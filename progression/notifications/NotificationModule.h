@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class Preferences;
 
-/// Talks to the device's scheduler, and remembers across starts which ids it has handed over.
+/// Passes notifications to the device's scheduler, and stores their ids for later starts of the game.
 class NotificationModule : public IModule {
 public:
     NotificationModule(DeviceNotifications& device, Preferences& preferences, ModuleManager& modules);
@@ -15,12 +15,12 @@ public:
 
     void OnRegister() override;
 
-    /// One with an `interval` is repeated.
+    /// Schedules a notification, which is repeated if it has an `interval`.
     void ScheduleLocalNotification(const DeviceNotification& notification);
     void CancelLocalNotification(int id) { _device.cancel(id); }
-    /// Also those of earlier starts.
+    /// Cancels all scheduled notifications, including those of earlier starts.
     void CancelAllLocalNotifications();
-    /// Takes away those that the device shows now.
+    /// Removes the notifications that the device shows now.
     void ClearAllNotifications() { _device.clearShown(); }
 
 private:

@@ -8,7 +8,7 @@ namespace Quillmere {
 
 void installVIP(Container& game) {
     game.single<VIPService>().as<DailyUses, VIPAccount>();
-    // Payments that waited for the game are granted while it starts, so this listens before.
+    // Open payments are granted while the game starts, so the notifier must exist before.
     game.single<VIPLevelNotifier>().eager();
 }
 

@@ -26,7 +26,7 @@ VIPLevelNotifier::VIPLevelNotifier(VIPService& vip, NotificationsData& notificat
 void VIPLevelNotifier::check() {
     const int before = std::exchange(_level, _vip.Level());
     if (_level == before) return;
-    // The panel slides in anew at every further level.
+    // The former request is removed first, so that the panel slides in again at every new level.
     _notifications.RemoveDisplayRequestedNotification(_request);
     if (_level > before) _notifications.AddDisplayRequestedNotification(_request);
 }

@@ -8,7 +8,7 @@ class PopupCreationService;
 class PopupHandler;
 class VIPService;
 
-/// Tells the player of a new VIP level. A tap opens the ladder of levels.
+/// Shows a notification of a new VIP level. A tap opens the list of levels.
 class VIPLevelNotifier : public Listener {
 public:
     VIPLevelNotifier(VIPService& vip, NotificationsData& notifications, PopupCreationService& popups,

@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Shows what each VIP level allows.
+/// The popup with the daily uses of each VIP level.
 class VIPLevelsPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The ladder of VIP levels, opened at the player's own.
+/// The list of VIP levels, which first shows the player's own.
 PopupFrame {
     id: frame
 

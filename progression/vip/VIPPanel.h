@@ -16,13 +16,13 @@ class VIPPanel : public Component {
     QML_ELEMENT
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
     Q_PROPERTY(int points MEMBER _points NOTIFY changed)
-    /// Each has its `level`, the `points` it takes, the `progress` towards it from 0 to 1, whether it is `reached`, and
-    /// its `uses` a day, by the names of their types.
+    /// The levels. Each has its `level`, the necessary `points`, the `progress` towards it from 0 to 1, whether it is
+    /// `reached`, and its `uses` a day by the names of their types.
     Q_PROPERTY(QVariantList ladder MEMBER _ladder NOTIFY changed)
 public:
     void Construct(VIPService& vip, PopupCreationService& popups, PopupHandler& popupHandler);
 
-    /// Opens the ladder.
+    /// Opens the popup with all levels.
     Q_INVOKABLE void showLevels();
 
 signals:

@@ -1,12 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// One VIP level: what it allows a day, and the way there.
+/// One VIP level in the list: its daily uses, and the player's progress towards it.
 Rectangle {
     id: rung
 
     required property var modelData
-    /// The player has so many.
+    /// The player's VIP points.
     property int points
     readonly property var signs: [
         { use: "Distribute", icon: "worker", key: "vip.use.Distribute" },

@@ -13,7 +13,7 @@ class KingdomDataRepository;
 struct VIP;
 struct VIPLevel;
 
-/// Places the player on a VIP level by the points that purchases gave. A level allows so many uses a day.
+/// Computes the player's VIP level from the points of purchases. The level determines the daily uses.
 class VIPService : public DailyUses, public VIPAccount {
 public:
     VIPService(KingdomDataRepository& kingdom, const ConfigService& config);
@@ -25,7 +25,7 @@ public:
     int MaxLevel() const override;
     int GetLevelForPoints(int points) const override;
     int GetPointsForLevel(int level) const;
-    /// At the highest level those of that level.
+    /// The points of the next level, or of the highest one when the player has reached it.
     int PointsForNextLevel() const override { return GetPointsForLevel(Level() + 1); }
 
     int GetUses(UsageType type) const override { return GetUses(type, Level()); }
