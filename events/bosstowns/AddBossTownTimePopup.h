@@ -9,7 +9,8 @@ class BossTownService;
 class ConfigService;
 struct BossTownTemplates;
 
-/// Sells more time for the run in a boss town, or for the next one. An offer for a run ends with the run.
+/// The popup that sells more time for the run in a boss town, or for the next run. An offer for the current run closes
+/// when the run ends.
 class AddBossTownTimePopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -21,7 +22,7 @@ public:
     void Construct(BossTownData& bossTown, const ConfigService& config, const BossTownService& service,
                    const BossTownTemplates& templates);
 
-    /// The price has been paid.
+    /// Called when the price has been paid.
     Q_INVOKABLE void take();
 
 signals:

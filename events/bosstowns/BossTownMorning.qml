@@ -2,11 +2,11 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The place of a boss town after a run: whoever slept there is awake, and has tidied up.
+/// The place of a boss town after a run: the boss is awake and has tidied up.
 World {
     id: morning
 
-    /// Mount Hiccup, else the dragon of Snoring Peak.
+    /// Whether this is Mount Hiccup; otherwise it is the dragon of Snoring Peak.
     property bool volcanic: false
 
     sky: Theme.sky
@@ -34,7 +34,7 @@ World {
     }
     Loader3D { active: !morning.volcanic; sourceComponent: SleepingDragon { awake: true } }
     Loader3D { active: morning.volcanic; sourceComponent: HiccupVolcano {} }
-    // Everything in rows
+    // The tidied things, in rows
     Solid {
         visible: !morning.volcanic
         parts: [
@@ -49,7 +49,7 @@ World {
             Peak { at: "-66,0,-96"; height: 40 },
             Peak { at: "10,0,-120"; height: 52 },
             Peak { at: "84,0,-100"; height: 42 },
-            // The broom that did it
+            // A broom
             Group {
                 at: "19.4,0,9.6"; tilt: "0,0,9"
                 Drum { at: "0,2.4,0"; radius: 0.3; height: 11; sides: 7; color: Theme.plank }

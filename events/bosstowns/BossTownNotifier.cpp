@@ -25,7 +25,7 @@ void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTow
         .Urgent = true,
     });
     const auto check = [this, &bossTown, request] {
-        // The panel slides in anew at every change of the count.
+        // The former request is removed first, so that the panel slides in again at every change of the count.
         _notifications.RemoveDisplayRequestedNotification(request);
         if (bossTown.RewardsToClaim > 0) _notifications.AddDisplayRequestedNotification(request);
     };

@@ -9,7 +9,7 @@ class BossTownService;
 class PopupCreationService;
 struct BossTownTemplates;
 
-/// Has every boss town tell how its run goes, and when rewards wait there.
+/// Shows notifications about the run of every boss town, and about rewards that can be claimed there.
 class BossTownNotifier : public Listener {
 public:
     BossTownNotifier(const BossTownService& bossTowns, const BossTownTemplates& templates,

@@ -1,13 +1,14 @@
 import QtQuick
 import Fernhallow
 
-/// The run of the open boss town. Its time stays in sight at the edge of the screen; a tap brings out what can be done.
+/// The panel of the open boss town's run. Its remaining time is always visible at the edge of the screen; a tap slides
+/// out the buttons.
 Item {
     id: panel
 
     readonly property bool shown: notification.place === GameNotification.Shown
     readonly property real strip: 186
-    /// So much lies beyond the edge, and never comes in.
+    /// The width that always stays beyond the edge of the screen.
     readonly property real beyond: 20
     readonly property int slide: 400
 

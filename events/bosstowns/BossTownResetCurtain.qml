@@ -1,15 +1,15 @@
 import QtQuick
 import Fernhallow
 
-/// The run of a boss town is over: clouds cover the view while the town becomes a wild place again. Then it shows who has
-/// woken up there, until the player has read why, for a run mostly ends while he is away.
+/// Clouds that cover the view while a boss town is reset after its run. Then it shows the boss, who has woken up, with
+/// an explanation, for a run usually ends while the player is away.
 Item {
     id: curtain
 
-    /// Empty for the open town.
+    /// The id of the town; empty for the open one.
     property string locationID
     property bool closed: false
-    /// What the reset brings about. Afterwards the town can no longer tell.
+    /// The effects of the reset. They are stored here because they cannot be computed afterwards.
     property int neighboursLoss: 0
     property bool opensRegion: false
     property real cover: closed ? 1 : 0
@@ -24,7 +24,7 @@ Item {
 
     Behavior on cover { NumberAnimation { duration: 800; easing.type: Easing.OutQuad } }
 
-    // Before the reseter, which may begin at once.
+    // This component must stand before the BossTownReseter, which may start at once.
     BossTownViewModel { id: boss; locationID: curtain.locationID }
     BossTownReseter {
         locationID: curtain.locationID
@@ -64,7 +64,7 @@ Item {
         Loader {
             anchors.fill: parent
             active: parent.visible
-            // It comes when the clouds have closed, and goes before they open
+            // The scene appears when the clouds have closed, and disappears before they open
             opacity: Math.max(0, curtain.cover * 4 - 3)
             sourceComponent: BossTownMorning { volcanic: boss.icon === "goal-volcano" }
         }

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What a boss town pays at one level: later, now, or done.
+/// The reward of a boss town at one level: not reached yet, claimable, or claimed.
 Rectangle {
     id: row
 

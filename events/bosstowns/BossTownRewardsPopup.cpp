@@ -42,7 +42,7 @@ std::vector<BossTownRewardsPopup::Entry> BossTownRewardsPopup::sortedEntries() c
 
 void BossTownRewardsPopup::update() {
     const auto entries = sortedEntries();
-    // The repeated reward always has one.
+    // There always is such an entry, for the repeated reward adds the next one.
     const auto next = std::ranges::find_if(entries, [this](const Entry& entry) { return !isClaimed(entry); });
     _nextEntry = int(next - entries.begin());
     _regionLevel = _bossTown->NextSettingUnlocked ? -1 : _config->BossTownUnlockRegionLevel(_bossTown->BossTownType);

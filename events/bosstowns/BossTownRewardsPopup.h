@@ -12,14 +12,14 @@ class ConfigService;
 class CurrencyFormattingService;
 struct RewardConfig;
 
-/// Lists what a boss town pays in a run, by the levels that it must reach for it.
+/// The popup with all rewards of a boss town's run, by the levels that they need.
 class BossTownRewardsPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
-    /// Each has a `level` and `rewards`, or is the way to the next `region`. They are `claimable`, `claimed` or
-    /// neither.
+    /// The entries. Each has a `level`, and either `rewards` or the next `region` to unlock. It is `claimable`,
+    /// `claimed` or neither.
     Q_PROPERTY(QVariantList entries MEMBER _entries NOTIFY entriesChanged)
-    /// Opens the next region. Negative when there is none, or when it is open.
+    /// The level that unlocks the next region. Negative when there is none, or when it is already unlocked.
     Q_PROPERTY(int regionLevel MEMBER _regionLevel NOTIFY entriesChanged)
     /// The first that is not claimed yet.
     Q_PROPERTY(int nextEntry MEMBER _nextEntry NOTIFY entriesChanged)
@@ -27,7 +27,7 @@ public:
     void Construct(BossTownData& bossTown, const ConfigService& config, const BossTownService& service,
                    const CurrencyFormattingService& format);
 
-    /// Nothing happens before the town has reached the level, or when that was claimed already.
+    /// Claims an entry. Ignored before the town has reached its level, or when it was claimed before.
     Q_INVOKABLE void claim(int entry);
 
 signals:

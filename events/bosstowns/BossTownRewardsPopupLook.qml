@@ -60,7 +60,7 @@ PopupFrame {
         width: parent.width
         height: Math.min(contentHeight, 410, frame.room - y)
         contentHeight: rows.height
-        // The next one lies on top, below the fade.
+        // The list opens with the next entry at the top, just below the fade.
         contentY: Math.max(0, Math.min((entries.count ? entries.itemAt(rewards.nextEntry)?.y ?? 0 : 0) - 30, contentHeight - height))
         clip: true
         boundsBehavior: Flickable.StopAtBounds

@@ -1,7 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// What the map tells of the run in a boss town: its time, and how many rewards wait. Ordinary towns have none.
+/// The label of a boss town's run on the map: its remaining time, and the number of rewards to claim. It is hidden for
+/// ordinary towns.
 Row {
     id: label
 
@@ -10,7 +11,7 @@ Row {
 
     spacing: 4
 
-    // A component rests while its object is hidden, so only the parts hide.
+    // Only the children are hidden, for a component is inactive while its own object is hidden.
     BossTownViewModel { id: boss }
 
     Icon { visible: label.running; name: "hourglass"; size: 18 }

@@ -70,7 +70,7 @@ void BossTownService::ResetBossTown(TownData& town) const {
 }
 
 void BossTownService::AddBossTownTime(BossTownData& bossTown, double secondsToAdd) const {
-    // A run that is over but not reset yet gets all of the time too.
+    // If the run's time is over but the town is not reset yet, the whole additional time still counts.
     const DateTime end = std::max(bossTown.TimeOfReset.get(), TimeSyncService::Instance().Now());
     if (bossTown.Active) bossTown.TimeOfReset = end.addSeconds(secondsToAdd);
     bossTown.TimeForNextSessionInSeconds += secondsToAdd;
@@ -91,7 +91,7 @@ RewardConfig BossTownService::ClaimBossTownReward(BossTownData& bossTown, int le
     const RewardConfig* found = _config.BossTownReward(bossTown.BossTownType, level);
     if (!found) refuse("There is no reward for level %1");
     const RewardConfig reward = *found;
-    // What cannot be given is not lost.
+    // The reward is granted first: if that throws, it stays claimable.
     _rewards.ClaimReward(reward);
     bossTown.SetRewardClaimedOfLevel(level);
     return reward;
@@ -100,7 +100,7 @@ RewardConfig BossTownService::ClaimBossTownReward(BossTownData& bossTown, int le
 RewardConfig BossTownService::ClaimInfiniteBossTownReward(BossTownData& bossTown, int level) const {
     const RewardConfig reward = _config.BossTownInfiniteReward(bossTown.BossTownType);
     _rewards.ClaimReward(reward);
-    // The mark of a level that has a reward of its own belongs to that reward.
+    // If this level also has a reward of its own, the mark "claimed" is reserved for that one.
     if (!_config.BossTownReward(bossTown.BossTownType, level)) bossTown.SetRewardClaimedOfLevel(level);
     bossTown.CurrentInfinitRewardLevelCondition = level + RepeatingRewardStep(bossTown);
     return reward;

@@ -19,7 +19,7 @@ class TownService;
 class TownTemplateRepository;
 struct CheatSettings;
 
-/// The runs of the boss towns: how they begin and end, how long they take, and what they pay.
+/// The rules of the boss towns' runs: their start and end, their duration, and their rewards.
 class BossTownService : public Listener {
 public:
     BossTownService(BossTownDataRepository& bossTowns, const ConfigService& config,
@@ -28,31 +28,31 @@ public:
 
     /// None for an ordinary town.
     BossTownData* GetBossTownData(const TownData& town) const;
-    /// All of the kingdom, built or not.
+    /// All boss towns of the kingdom, built or not.
     std::vector<TownData*> GetBossTowns() const;
 
     void StartBossTown(BossTownData& bossTown) const;
-    /// Ends the run: the town is as it was at its start. A region that was won opens now, if the player has not opened
-    /// it. Ordinary towns are left alone.
+    /// Ends the run and resets the town to its initial state. A region that the run has won is unlocked, if the player
+    /// has not done that. Ordinary towns are ignored.
     void ResetBossTown(TownData& town) const;
 
-    /// The run lasts longer, or the next one when there is none.
+    /// Extends the run, or the next one when none is running.
     void AddBossTownTime(BossTownData& bossTown, double secondsToAdd) const;
-    /// Gives more time to the boss town that is open.
+    /// Extends the run of the open boss town.
     void AddBossTownTimeToCurrentTown(double secondsToAdd) const;
 
-    /// Throws when the level pays nothing, or has paid in this run.
+    /// Throws when the level has no reward, or when it was claimed in this run.
     RewardConfig ClaimBossTownReward(BossTownData& bossTown, int level) const;
-    /// Pays, and moves on to the next level that does. Whoever calls this has checked the level.
+    /// Grants the repeating reward, and sets the level of the next one. The caller must have checked the level.
     RewardConfig ClaimInfiniteBossTownReward(BossTownData& bossTown, int level) const;
-    /// How many levels lie between two repeating rewards: at least one.
+    /// The number of levels between two repeating rewards, at least 1.
     int RepeatingRewardStep(const BossTownData& bossTown) const;
     void UnlockNextSetting(BossTownData& bossTown) const;
-    /// The next region has been won and is still closed.
+    /// Whether the next region has been won but is not unlocked yet.
     bool NextSettingWaits(const BossTownData& bossTown) const;
-    /// The share of its income that a neighbour loses at most when the town starts over and trades nothing.
+    /// The largest share of its income that a neighbour loses when the town is reset and gives no trade bonus.
     double NeighboursLoss(const BossTownData& bossTown) const;
-    /// All that the player can collect now: the rewards of levels, the repeating ones, and the next region.
+    /// The number of rewards that can be claimed now: those of levels, the repeating ones, and the next region.
     int CountRewardsToClaim(const BossTownData& bossTown) const;
 
 private:

@@ -60,7 +60,7 @@ void BossTownViewModel::update() {
     _neighboursLoss = qRound(100 * _bossTowns->NeighboursLoss(*_record));
     emit changed();
 
-    // More time changes the share also where the text stays.
+    // The text is cleared to force an update, for additional time changes the share even if the text stays the same.
     _time.clear();
     stopRoutines();
     if (_record->Active)
@@ -69,7 +69,7 @@ void BossTownViewModel::update() {
         showTime(_record->TimeForNextSessionInSeconds, 1);
 }
 
-/// At the end the last text stays until the town is reset.
+/// Updates the remaining time. After the end the last text stays until the town is reset.
 Routine BossTownViewModel::countDown() {
     for (;;) {
         const double left = totalSeconds(_record->TimeOfReset.get() - TimeSyncService::Instance().Now());
@@ -87,7 +87,7 @@ void BossTownViewModel::showTime(double seconds, double share) {
     emit timeChanged();
 }
 
-/// It waits for nobody: while it is open, the player can buy more time.
+/// Opens the popup of rewards outside of the popup queue, so that the player can buy more time while it is open.
 void BossTownViewModel::openRewards() {
     if (_rewards) return;
     _rewards = &_popups->CreateBossTownRewardsPopup(*_record);

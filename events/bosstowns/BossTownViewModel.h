@@ -15,26 +15,26 @@ class TimeFormattingService;
 class TownData;
 struct BossTownTemplates;
 
-/// Shows how a run in a boss town goes. Which town it is, the place tells where it stands: a popup about one, the view
-/// of the open town, or a look that names it.
+/// The state of a boss town's run, for looks. The town is that of the popup or view in which it stands, or the one that
+/// the look names.
 class BossTownViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString locationID MEMBER _locationID)
-    /// Not in ordinary towns.
+    /// Whether this is a boss town.
     Q_PROPERTY(bool present MEMBER _present NOTIFY changed)
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY changed)
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY changed)
-    /// What it says when it has been reset.
+    /// The key of the text after a reset.
     Q_PROPERTY(QString resetKey MEMBER _resetKey NOTIFY changed)
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
     Q_PROPERTY(int highestLevel MEMBER _highestLevel NOTIFY changed)
     Q_PROPERTY(int rewardsToClaim MEMBER _rewardsToClaim NOTIFY changed)
-    /// The next region has been won, and opens at the latest when the run is over.
+    /// Whether the next region has been won. It is unlocked when the run ends, at the latest.
     Q_PROPERTY(bool regionWaits MEMBER _regionWaits NOTIFY changed)
     /// The percentage of its income that a neighbour loses at most when the town starts over.
     Q_PROPERTY(int neighboursLoss MEMBER _neighboursLoss NOTIFY changed)
-    /// What is left of the run, or how long the next one will take.
+    /// The remaining time of the run, or the duration of the next one.
     Q_PROPERTY(QString time MEMBER _time NOTIFY timeChanged)
     Q_PROPERTY(double timeLeft MEMBER _timeLeft NOTIFY timeChanged)
 public:

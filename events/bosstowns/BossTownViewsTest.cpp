@@ -179,7 +179,7 @@ TEST(BossTownRewardRowTest, namesEveryPartOfItsReward) {
                 ElementsAre("reward.buildingMaterial.names", "shop.package.PremiumSmall", "reward.portrait.name"));
     EXPECT_EQ(picturesOf(game.stage, "bosstown-mixed-rewards"), "");
 
-    // The list goes through a look, as it does when a row is claimed.
+    // The list is passed through QML, as in the game when a row is claimed.
     auto& player = game.add<RewardParticleAnimationPlayer>(
         "RewardParticleAnimationPlayer { property var rows; onRowsChanged: playParticleEffects(rows[2].rewards) }");
     QStringList flown;

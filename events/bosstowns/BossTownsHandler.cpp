@@ -22,7 +22,7 @@ void BossTownsHandler::Tick() {
 BossTownsHandler::Follower::Follower(TownData& town, BossTownData& record, const BossTownService& service,
                                      const ConfigService& config)
     : _town(town), _record(record), _service(service), _config(config) {
-    // Before anything can begin a run: it would be over at once.
+    // The durations must be set before a run can begin, which would otherwise be over at once.
     fillFromConfiguration();
 
     town.Level.observe(this, &Follower::updateLevels);

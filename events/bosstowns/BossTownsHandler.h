@@ -11,8 +11,8 @@ class BossTownService;
 class ConfigService;
 class TownData;
 
-/// Keeps the records of the boss towns in step with their towns: a run begins with the first upgrade there, and is over
-/// when its time is.
+/// Updates the records of the boss towns: a run begins with the first upgrade in the town, and ends when its time is
+/// over.
 class BossTownsHandler {
 public:
     BossTownsHandler(const BossTownService& service, const ConfigService& config)

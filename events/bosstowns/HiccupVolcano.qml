@@ -2,14 +2,14 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Mount Hiccup. Every few seconds it has one, and looks surprised.
+/// Mount Hiccup, a volcano with a face that hiccups every few seconds.
 Node {
     id: volcano
 
     readonly property color rock: "#9a7358"
     readonly property color lava: "#f2853f"
     readonly property color glow: "#ffd25e"
-    /// How far it is through a hiccup, from 0 to 1.
+    /// The progress of a hiccup, from 0 to 1.
     property real hiccup: 0
 
     Solid {
@@ -25,7 +25,7 @@ Node {
     Node {
         id: mountain
 
-        // It draws itself in, then jumps
+        // The volcano first shrinks, then jumps
         readonly property real jump: Math.sin(volcano.hiccup * Math.PI * 3) * (1 - volcano.hiccup)
 
         scale: Qt.vector3d(1 + 0.05 * jump, 1 - 0.09 * jump, 1 + 0.05 * jump)
@@ -37,7 +37,7 @@ Node {
                 Drum { at: "0,12.8,0"; radius: 5.5; top: 5; height: 1.2; sides: 13; color: Qt.darker(volcano.rock, 1.16) },
                 Drum { at: "0,13.3,0"; radius: 4; height: 0.8; sides: 13; color: volcano.lava },
                 Drum { at: "0,13.4,0"; radius: 2.4; height: 0.85; sides: 11; color: volcano.glow },
-                // What ran over
+                // Lava on the slopes
                 Repeated {
                     at: "0,12.2,0"; turn: 52; count: 3; turnStep: 104
                     Ball { at: "0,0,4.9"; size: "2.4,2.2,1.4"; sides: 8; color: volcano.lava }
@@ -82,7 +82,7 @@ Node {
         }
     }
     Smoke { position: Qt.vector3d(0, 14, 0); scale: Qt.vector3d(2, 1.6, 2) }
-    // What flies out
+    // Lumps that fly out
     Repeater3D {
         model: 6
         Solid {

@@ -12,7 +12,7 @@ Node {
     readonly property color belly: "#f3cf9b"
     readonly property color wing: "#b34f45"
     readonly property color horn: "#fff1d2"
-    /// How far it has breathed in, from 0 to 1.
+    /// The phase of its breath; 1 is fully breathed in.
     property real breath: 0
 
     component Wing: Group {
@@ -32,7 +32,7 @@ Node {
         }
     }
 
-    // The rock, and what the dragon has gathered
+    // The rock, and the dragon's hoard
     Solid {
         parts: [
             Slab {
@@ -160,7 +160,7 @@ Node {
                 }
             ]
         }
-        // The left eye looks now and then whether anybody takes something
+        // The left eye opens now and then
         Repeater3D {
             model: 2
             Node {
@@ -197,7 +197,7 @@ Node {
         NumberAnimation { to: 0; duration: 2300; easing.type: Easing.InOutSine }
     }
 
-    // What it does in its sleep, one thing after the other
+    // The animations of the sleeping dragon, which play one after the other
     readonly property list<Animation> idles: [
         SequentialAnimation {
             NumberAnimation { target: head; property: "eulerRotation.x"; to: -9; duration: 900; easing.type: Easing.InOutSine }

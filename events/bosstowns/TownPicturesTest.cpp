@@ -6,7 +6,7 @@
 namespace Quillmere {
 namespace {
 
-/// All towns when they have grown up. It stands here because the boss towns' residents do.
+/// Pictures of all fully grown towns. The test is in this folder because the bosses' looks are.
 struct TownPicturesTest : testing::TestWithParam<QString> {};
 
 TEST_P(TownPicturesTest, isDrawnWideAndTall) {

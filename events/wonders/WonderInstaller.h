@@ -4,7 +4,7 @@ namespace Quillmere {
 
 class Container;
 
-/// Needs the backend's seasons.
+/// Binds the wonder, which needs the backend's seasons.
 void installWonders(Container& game);
 
 }

@@ -62,7 +62,7 @@ void AdButton::tornDown() {
 }
 
 void AdButton::showAdvert() {
-    // The callbacks belong to the service, which outlives this button.
+    // The callbacks are owned by the timing service, for this button may be gone before the advert ends.
     const Ads::Callback watched(std::in_place, *_timing, [timing = _timing, give = bonus()](const QString&) {
         Log::info("Handle Ad Watched");
         timing->AdWatched();

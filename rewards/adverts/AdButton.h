@@ -11,13 +11,14 @@ class PremiumTimeService;
 struct ApplicationSettings;
 struct UserData;
 
-/// Gives a popup's bonus for an advert; for nothing while premium lasts; for diamonds in a game without adverts.
+/// The button that gives a popup's bonus: for an advert, free of charge with premium, or for diamonds in a game without
+/// adverts.
 class AdButton : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::AdButton::Way way MEMBER _way NOTIFY changed)
     Q_PROPERTY(bool available MEMBER _available NOTIFY changed)
-    /// Until the next advert may be watched; empty when one may.
+    /// The time until the next advert may be watched; empty when it may be watched now.
     Q_PROPERTY(QString countdown MEMBER _countdown NOTIFY changed)
 public:
     using Action = std::function<void()>;
@@ -28,7 +29,8 @@ public:
     void Construct(AdTimingService& timing, Ads& ads, KingdomDataRepository& kingdom, const PremiumTimeService& premium,
                    const ApplicationSettings& settings);
 
-    /// Unlike the signal `granted`, these run also when the button is gone before its advert ends.
+    /// Sets the functions to run after the advert. Unlike the signal `granted`, they run even if the button was
+    /// destroyed before.
     void AddAdActions(Action onAdWatched, Action onAdCanceled = {});
 
     /// Plays an advert. The first time it asks for the player's consent.
@@ -78,7 +80,8 @@ protected:
     INJECT(VideoAdAlertPopup)
 };
 
-/// Makes that popup with the game's own container. The container of the popup that asks may end before it.
+/// Makes the VideoAdAlertPopup with the game's own container, for the container of the popup behind it may be destroyed
+/// earlier.
 class VideoAdAlertFactory {
 public:
     explicit VideoAdAlertFactory(Container& game) : _game(game) {}

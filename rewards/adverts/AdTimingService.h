@@ -16,7 +16,7 @@ class AdTimingService : public Listener {
 public:
     AdTimingService(KingdomDataRepository& kingdom, const TimeFormattingService& format, const ConfigService& config);
 
-    /// True while no advert may be watched.
+    /// Whether the player must wait for the next advert.
     bool CheckAdOnCooldown() { return isPoolEmpty() || secondsToWait() > 0; }
     void AdWatched();
 
@@ -25,7 +25,7 @@ public:
     QString GetCountDownText();
 
 private:
-    /// Fills the pool on a new day.
+    /// Whether the day's adverts are used up. Refills the pool on a new day.
     bool isPoolEmpty();
     void resetPool();
     double secondsToWait() const;

@@ -8,7 +8,7 @@ namespace Quillmere {
 
 struct TallowbyConfig;
 
-/// Plays adverts, and tells how each has ended.
+/// Plays adverts, and reports the result of each to its callbacks.
 class Ads : public Listener {
 public:
     /// Gets the placement, or the error.

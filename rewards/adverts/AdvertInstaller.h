@@ -4,7 +4,8 @@ namespace Quillmere {
 
 class Container;
 
-/// What lives as long as the run: the network, and whether adverts are used at all.
+/// Binds the services that exist for the whole run: the advert network, and the setting whether adverts are used at
+/// all.
 void installAdNetwork(Container& application);
 void installAdverts(Container& game);
 

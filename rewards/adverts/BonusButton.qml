@@ -5,7 +5,7 @@ import Fernhallow
 PopupButton {
     id: button
 
-    /// What it costs in a game without adverts.
+    /// The price in diamonds in a game without adverts.
     property alias diamondCosts: payment.costs
     property alias trackingId: payment.trackingId
     /// False while the popup has no bonus to give.

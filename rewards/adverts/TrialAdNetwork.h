@@ -5,14 +5,14 @@
 
 namespace Quillmere {
 
-/// Stands in where there is no advert network. It fetches nothing: a sheet takes the place of the video.
+/// Replaces the advert network where there is none. It loads nothing, and shows a sheet instead of a video.
 class TrialAdNetwork : public AdNetwork {
 public:
     void initialise(const QString&, bool) override { _initialised = true; }
     bool isReady(const QString&) const override { return _initialised && !_answer; }
     void show(const QString& placement, Delegate<Result> answer) override;
 
-    /// Ends the advert that is playing, if one is.
+    /// Ends the current advert, if there is one.
     void end(Result result);
 
     Event<> begun;
@@ -22,7 +22,8 @@ private:
     std::optional<Delegate<Result>> _answer;
 };
 
-/// The sheet where an advert would play. Its end finishes the advert; closing it earlier skips it.
+/// The sheet that is shown instead of an advert. When its time is over the advert counts as watched; closing it earlier
+/// skips the advert.
 class TrialAdvert : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT

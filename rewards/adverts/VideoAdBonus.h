@@ -12,7 +12,7 @@ class ProductionBonusService;
 class TimeFormattingService;
 class UnlockConditionsTemplateRepository;
 
-/// Puts the production bonus at the edge of the screen once its gate is open.
+/// Shows the notification of the production bonus at the edge of the screen once its gate is open.
 class VideoAdBonusNotifier {
 public:
     VideoAdBonusNotifier(const UnlockConditionsTemplateRepository& gates, NotificationsData& notifications,
@@ -32,16 +32,16 @@ private:
     Ref<PopupViewModel> _popup;
 };
 
-/// How the production bonus stands, for its notification and its popup.
+/// The state of the production bonus, for its notification and its popup.
 class ProductionBonusTimer : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool running MEMBER _running NOTIFY changed)
-    /// It is in its last minute.
+    /// Whether the bonus is in its last minute.
     Q_PROPERTY(bool ending MEMBER _ending NOTIFY changed)
     Q_PROPERTY(QString timeLeft MEMBER _timeLeft NOTIFY changed)
     Q_PROPERTY(int usesLeft MEMBER _usesLeft NOTIFY changed)
-    /// Of one grant.
+    /// The factor and the hours of one grant.
     Q_PROPERTY(QString factor MEMBER _factor NOTIFY changed)
     Q_PROPERTY(QString hours MEMBER _hours NOTIFY changed)
 public:

@@ -16,8 +16,8 @@ struct BluePrintPart {
     bool operator==(const BluePrintPart&) const = default;
 };
 
-/// A card whose parts the player collects, assembles and then claims. An operation in the wrong state does nothing.
-/// No event is raised when the time of the assembly runs out.
+/// A card whose parts the player collects, assembles and then claims. Calls in the wrong state are ignored. No event is
+/// raised when the time of the assembly runs out.
 class BluePrint {
 public:
     BluePrint(const BluePrintConfig& config, BluePrintData& data) : Config(config), _data(data) {}

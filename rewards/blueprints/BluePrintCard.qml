@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// One blueprint: its picture, which a tap turns over to tell the bonus, and what can be done with it.
+/// The card of one blueprint: its picture, on whose back is the bonus, and the button for the next action.
 Rectangle {
     id: card
 

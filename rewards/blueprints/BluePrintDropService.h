@@ -14,7 +14,7 @@ public:
     BluePrintDropService(const BluePrintService& bluePrints, Random& random)
         : _bluePrints(bluePrints), _random(random) {}
 
-    /// One of the missing parts that can drop, with its rarity as its weight. None when no such part is left.
+    /// Draws one of the missing parts that can drop, weighted by their rarity. No value when no such part is left.
     std::optional<BluePrintPart> RandomNewWeighted() const;
 
 private:

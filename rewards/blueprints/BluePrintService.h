@@ -15,7 +15,7 @@ public:
     List UnCompleted() const;
     /// Complete, whether or not their assembly has started.
     List UnAssembled() const;
-    /// Assembled, and waiting for the player.
+    /// The assembled blueprints that the player has not claimed yet.
     List UnClaimed() const;
     BluePrint* FindByID(const QString& id) const;
 

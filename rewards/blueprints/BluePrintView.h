@@ -17,7 +17,7 @@ class TimeFormattingService;
 class BluePrintView : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// Also the key of its name.
+    /// The id of the blueprint, which is also the text key of its name.
     Q_PROPERTY(QString bluePrintId MEMBER _id)
     /// Empty when no picture is shipped for the blueprint.
     Q_PROPERTY(QUrl oldPicture MEMBER _oldPicture NOTIFY described)
@@ -29,7 +29,7 @@ class BluePrintView : public Component {
     Q_PROPERTY(Quillmere::BluePrintView::Phase phase MEMBER _phase NOTIFY refreshed)
     Q_PROPERTY(QList<int> foundParts MEMBER _foundParts NOTIFY refreshed)
     Q_PROPERTY(QList<int> newParts MEMBER _newParts NOTIFY refreshed)
-    /// Of the assembly, from 0 to 1.
+    /// The progress of the assembly, from 0 to 1.
     Q_PROPERTY(double progress MEMBER _progress NOTIFY ticked)
     Q_PROPERTY(QString timeLeft MEMBER _timeLeft NOTIFY ticked)
     Q_PROPERTY(bool showBack MEMBER _showBack NOTIFY turned)

@@ -10,7 +10,7 @@ class BluePrintService;
 class BluePrints : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// Of its cards, in their order. Empty while the screen is hidden, so that no card keeps its pictures.
+    /// The ids of the cards in their order. Empty while the screen is hidden, so that the pictures are released.
     Q_PROPERTY(QStringList ids MEMBER _ids NOTIFY idsChanged)
     Q_PROPERTY(int claimed MEMBER _claimed NOTIFY claimedChanged)
 public:

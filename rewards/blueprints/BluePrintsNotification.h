@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class BluePrintService;
 
-/// Tells a menu that a blueprint is complete and not yet claimed.
+/// Tells a menu whether a blueprint can be assembled or claimed.
 class BluePrintsNotification : public Component {
     Q_OBJECT
     QML_ELEMENT

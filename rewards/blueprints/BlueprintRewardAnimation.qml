@@ -12,7 +12,7 @@ Item {
 
     property BluePrintPicture picture
     property rect home
-    /// 0 on its card, 1 in the middle.
+    /// The position of the flight: 0 on the card, 1 in the middle of the screen.
     property real way: 0
 
     function playFor(claimed) {

@@ -17,7 +17,7 @@ class FinishBlueprintAssemblyPopup : public PopupViewModel {
 public:
     struct ConstructionData {
         Quillmere::BluePrint& BluePrint;
-        /// What finishing does.
+        /// The function that finishes the assembly.
         std::function<void(Quillmere::BluePrint&)> Action;
     };
 

@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class KingdomDataRepository;
 
-/// Whether the player has premium. Premium for ever is kept apart and never runs out.
+/// The player's premium time. Premium for ever is stored separately and never ends.
 class PremiumTimeService : public TimedBonusService<PremiumTime, bool> {
 public:
     /// Ten years. More than this is shown as for ever.

@@ -8,7 +8,7 @@ class Localizer;
 class PremiumTimeService;
 class TimeFormattingService;
 
-/// Says how long premium lasts.
+/// The remaining premium time as text, for looks.
 class PremiumTimer : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class Container;
 
-/// The game's own server answers coupons, unless "maker.json" names another service.
+/// Binds the coupons. They are checked by the game's own server, unless "maker.json" names another service.
 void installCoupons(Container& game, const QString& gameServerUrl);
 
 }

@@ -69,7 +69,7 @@ QString CouponModule::claimFor(const QString& code) {
     return _claims.open(code);
 }
 
-/// The log gets neither the query nor the answer: both hold the code and its hash.
+/// Asks the coupon service. Neither the query nor the answer is logged, for both hold the code and its hash.
 Async<Coupon> CouponModule::ask(QString claim, QString code) {
     HttpClient::Request request{.url = RequestFor(code)};
     request.headers = {{"Idempotency-Key", claim.toUtf8()}, {"Accept-Language", _device.language.bcp47Name().toUtf8()}};

@@ -11,7 +11,7 @@ class HttpClient;
 struct Device;
 struct TallowbyConfig;
 
-/// What the coupon service answers.
+/// The answer of the coupon service.
 struct Coupon {
     /// "success", "warning" or "error"; empty when no answer could be read.
     QString State;
@@ -22,36 +22,36 @@ struct Coupon {
     DESCRIBE(State, Message, Package)
 };
 
-/// Has the coupon service check codes.
+/// Checks codes at the coupon service.
 ///
 /// Each try is a claim with an id of its own, which is kept on the disk until its package is saved. The service answers
-/// the same claim with the same package again, so a game that ends on the way loses nothing.
+/// the same claim with the same package again, so nothing is lost when the game ends in between.
 class CouponModule : public IModule {
 public:
     static constexpr auto File = "open-coupons.json";
 
     struct Settings {
-        /// Of the service, without a path.
+        /// The address of the service, without a path.
         QString url;
     };
 
     CouponModule(const Settings& settings, const TallowbyConfig& config, const Device& device, HttpClient& http,
                  const DataFolder& folder, Routines& routines);
 
-    /// Three groups of four letters or digits, joined by hyphens.
+    /// Whether the code consists of three groups of four letters or digits, joined by hyphens.
     static bool IsWellFormed(const QString& code);
     QString RequestFor(const QString& code) const;
 
-    /// False, and nothing is sent, while another check runs.
+    /// Sends a code to the service. Returns false, and sends nothing, while another check is running.
     bool StartCouponChecking(const QString& code);
     /// Asks again for the claims that an earlier run left open.
     void ResumeClaims();
-    /// The package of this claim is saved.
+    /// Call this when the package of the claim has been saved.
     void CloseClaim(const QString& claim) { _claims.close(claim); }
 
-    /// The claim and its package.
+    /// Raised with a successful claim and its package.
     Event<const QString&, const OrderedMap<QString, double>&> CouponRedeemable;
-    /// The end of every check that was started.
+    /// Raised at the end of every check.
     Event<const Coupon&> OnChecked;
     Event<> OnOpenCouponWindow, OnCloseCouponWindow;
 

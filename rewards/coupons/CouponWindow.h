@@ -12,14 +12,14 @@ class Localizer;
 class ModuleManager;
 struct Coupon;
 
-/// Takes a code, and tells what the coupon service says to it.
+/// The popup in which the player enters a code, and sees the answer of the coupon service.
 class CouponWindow : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString message MEMBER _message NOTIFY changed)
     Q_PROPERTY(bool sendable MEMBER _sendable NOTIFY changed)
     Q_PROPERTY(bool redeemed MEMBER _redeemed NOTIFY changed)
-    /// What the code has brought. Each has an `icon` and an `amount`.
+    /// The contents of the redeemed package. Each has an `icon` and an `amount`.
     Q_PROPERTY(QVariantList gifts MEMBER _gifts NOTIFY changed)
     Q_PROPERTY(bool refused MEMBER _refused NOTIFY changed)
     /// The button sends an error report instead of the code.

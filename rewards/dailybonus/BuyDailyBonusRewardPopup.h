@@ -17,20 +17,20 @@ struct DailyBonusOffer {
     int Index;
 };
 
-/// Offers the next reward of a card already today. It closes when there is nothing to wait for any more.
+/// The popup that sells the next reward of a card before its day. It closes when that day has come.
 class BuyDailyBonusRewardPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double costs MEMBER _costs NOTIFY constructed)
-    /// What the player buys. Each is a RewardDisplay.
+    /// The offered rewards. Each is a RewardDisplay.
     Q_PROPERTY(QVariantList rewards MEMBER _rewards NOTIFY constructed)
 public:
     void Construct(const DailyBonusOffer& offer, const DailyBonusService& service,
                    const CurrencyFormattingService& format, BackActionService& backActions);
 
-    /// The player has paid.
+    /// Called when the player has paid.
     Q_INVOKABLE void unlock();
-    /// The shop opens, and the card must not lie over it.
+    /// Called when the player has too few diamonds. Closes the card too, for it would cover the shop that opens.
     Q_INVOKABLE void buyFailed();
 
 signals:

@@ -28,7 +28,7 @@ private:
     int _days = 0;
 };
 
-/// How a card is doing.
+/// The state of a card, for looks.
 class DailyBonusCardStatus : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -38,7 +38,7 @@ class DailyBonusCardStatus : public Component {
     Q_PROPERTY(bool expired MEMBER _expired NOTIFY changed)
     Q_PROPERTY(int claimed MEMBER _claimed NOTIFY changed)
     Q_PROPERTY(int days MEMBER _days NOTIFY changed)
-    /// Until it expires.
+    /// The time until the card expires.
     Q_PROPERTY(QString timeLeft MEMBER _timeLeft NOTIFY timeLeftChanged)
 public:
     void Construct(const DailyBonusData::Card& card, const TimeFormattingService& format);
@@ -67,7 +67,7 @@ private:
     QString _timeLeft;
 };
 
-/// A card on the screen that lists them all. Its view closes with it.
+/// A card in the list of all cards. Its opened view closes when this entry is removed.
 class DailyBonusMenuCardElement : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -77,7 +77,7 @@ public:
 
     const DailyBonusData::Card& CardData() const { return _card; }
 
-    /// A card that is over has nothing to show.
+    /// Opens the card's view. Ignored for a card without further rewards.
     Q_INVOKABLE void open();
     Q_INVOKABLE void remove();
 

@@ -1,12 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// A card full of presents, one for every day.
+/// The view of a daily bonus card, with a present for every day.
 PopupFrame {
     id: frame
 
     readonly property int columns: width > 860 ? 7 : 4
-    /// The day that the line over the card tells of: the one that was touched last, or else the next one.
+    /// The day that the text above the card describes: the one that was tapped last, or else the next one.
     property DailyBonusSlot chosen: null
     readonly property DailyBonusSlot told: chosen ?? (slots.count > status.claimed ? slots.itemAt(status.claimed) : null)
 

@@ -9,7 +9,7 @@ namespace Quillmere {
 
 class DailyBonusMenuCardElement;
 
-/// Lists the player's cards on the item that it stands on: the monthly one first, and last those that are over.
+/// Lists the player's cards on the item on which it stands: the monthly one first, and finished ones last.
 class DailyBonusCardMenuElementContainer : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// All cards of the player that bring something every day.
+/// The screen of the player's daily bonus cards.
 ScreenSheet {
     view: View { type: ViewKind.DailyBonusCardsScreen }
     title: heading.text

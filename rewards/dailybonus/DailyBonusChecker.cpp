@@ -7,7 +7,8 @@ namespace Quillmere {
 
 namespace {
 
-/// Both dates lie a day ahead at most, or two after a flight. The clock was wrong when a later one was set.
+/// Corrects a date that was set while the clock was wrong. Valid dates are at most one day ahead, or two after a
+/// journey to another time zone.
 void correct(Observable<DateTime>& date, DateTime now) {
     if (date.get() > now + std::chrono::days(2)) date = now - std::chrono::seconds(1);
 }

@@ -9,7 +9,8 @@ namespace Quillmere {
 
 class DailyBonusService;
 
-/// Lets the cards follow the date, and gives the player a new monthly card soon after the last one was over.
+/// Updates the state of the cards by the date, and gives the player a new monthly card soon after the last one has
+/// ended.
 class DailyBonusChecker {
 public:
     struct Settings {
@@ -20,7 +21,7 @@ public:
         : _dailyBonus(dailyBonus.Data()), _service(service), _settings(settings) {}
     void Tick();
 
-    /// On any card.
+    /// Whether a reward can be claimed on any card.
     bool IsRewardWaiting() const { return _rewardWaiting; }
     Event<> OnRewardWaitingChange;
 

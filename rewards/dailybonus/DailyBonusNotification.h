@@ -5,13 +5,13 @@
 
 namespace Quillmere {
 
-/// Tells a menu how the player stands to the cards.
+/// Tells a menu about the player's daily bonus cards.
 class DailyBonusNotification : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// A reward waits on one of them.
+    /// Whether a reward can be claimed on one of them.
     Q_PROPERTY(bool waiting MEMBER _waiting NOTIFY changed)
-    /// The player has cards that he bought.
+    /// Whether the player has bought cards.
     Q_PROPERTY(bool owned MEMBER _owned NOTIFY changed)
 public:
     void Construct(DailyBonusChecker& checker, DailyBonusDataRepository& dailyBonus) {

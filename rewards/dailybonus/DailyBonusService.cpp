@@ -53,7 +53,7 @@ const std::vector<DailyRewardConfig>& DailyBonusService::candidatesFor(DailyBonu
                                 " is not handled by chooseDailyRewardConfigs()");
 }
 
-/// The more frequent ones are drawn more often; the first also wins when the lot is 0.
+/// Draws a reward, weighted by frequency. The first one also wins when the random number is 0.
 std::shared_ptr<const RewardConfig> DailyBonusService::draw(DailyBonusRewardType slot) const {
     const std::vector<DailyRewardConfig>& candidates = candidatesFor(slot);
     int sum = 0;
@@ -87,7 +87,7 @@ bool DailyBonusService::Claim(DailyBonusCardData& card) const {
 
 double DailyBonusService::PriceOfReward() const { return std::floor(_config.BuyDailyBonusRewardDiamondCosts()); }
 
-/// The date goes with it: who has paid may claim later as well, or after a restart.
+/// Also moves the date into the past, so that the player can claim the reward later or after a restart.
 void DailyBonusService::BuyReward(DailyBonusCardData& card, int index) const {
     card.NextRewardOn = TimeSyncService::Instance().Now() - std::chrono::seconds(1);
     card.RemoveIndecesOfHiddenRewards(index);

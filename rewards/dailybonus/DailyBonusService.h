@@ -12,7 +12,7 @@ class RewardService;
 struct CheatSettings;
 struct DailyBonusCardTemplate;
 
-/// Makes cards that hold a reward for every day, and gives the rewards.
+/// Makes the daily bonus cards, and grants their rewards.
 class DailyBonusService {
 public:
     using Card = DailyBonusData::Card;
@@ -21,26 +21,26 @@ public:
                       Random& random, const CheatSettings* cheats)
         : _config(config), _template(card), _rewards(rewards), _random(random), _cheats(cheats) {}
 
-    /// The caller keeps them.
+    /// These functions return a new card, which the caller must add to the record.
     Card CreateMonthlyDailyBonusCardData() const { return createCard(true); }
     Card CreateBoughtDailyBonusCardData() const { return createCard(false); }
 
-    /// In one go: listeners hear of it once.
+    /// Adds several cards at once, so that listeners are notified only once.
     void AddBoughtDailyBonusCardDatas(DailyBonusData& data, int amount) const;
-    /// Only cards that were bought can be thrown away.
+    /// Removes a bought card. Monthly cards cannot be removed.
     void Remove(const Card& card, DailyBonusData& data) const;
 
-    /// Gives the reward whose turn it is. False when there is none any more.
+    /// Grants the next reward of the card. Returns false when none is left.
     bool Claim(DailyBonusCardData& card) const;
-    /// Diamonds for having the next reward today.
+    /// The price in diamonds for the next reward before its day.
     double PriceOfReward() const;
-    /// The player has paid for not waiting until tomorrow, and for seeing what there is.
+    /// Uncovers the reward and makes it claimable now, after the player has paid for it.
     void BuyReward(DailyBonusCardData& card, int index) const;
 
     static bool IsCompleted(const DailyBonusCardData& card) {
         return card.RewardsClaimedAmount >= int(card.Rewards.size());
     }
-    /// It gives nothing any more, today or later.
+    /// Whether the card will give no further reward.
     static bool IsOver(const DailyBonusCardData& card) { return card.Expired || IsCompleted(card); }
     static bool IsRewardWaiting(const DailyBonusCardData& card) { return card.DailyBonusClaimable && !IsOver(card); }
 

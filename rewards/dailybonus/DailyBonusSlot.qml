@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The present of one day on the card. What is wrapped up turns when its paper is off.
+/// The present of one day on the card. A wrapped one turns around when it has been unwrapped.
 Pressable {
     id: slot
 
@@ -14,7 +14,7 @@ Pressable {
     readonly property bool claimed: entry.state === DailyBonusRewardEntry.Claimed
     readonly property color tint: [Theme.inset, "#e3ecfb", "#fdeab8"][entry.size - 1]
     readonly property real unit: Math.min(width, height * 1.15) / 100
-    /// The day and what it brings, in words.
+    /// The day and its reward as text.
     readonly property string caption: words.text
 
     signal rewarded(Item place, var rewards)

@@ -27,14 +27,14 @@ MonthlyDailyBonusCardShowChecker::MonthlyDailyBonusCardShowChecker(
 
 void MonthlyDailyBonusCardShowChecker::Initialize() {
     _messages.AddListener(GeneralEvents::KingdomLoaded, this, &MonthlyDailyBonusCardShowChecker::onKingdomLoaded);
-    _arrived = true; // where the game begins
+    _arrived = true; // the game begins on the map
     if (!_gates.isOpen(UnlockConditionType::DailyBonus))
         _gate = _gates.whenOpen(UnlockConditionType::DailyBonus, [this] {
             _firstShowing = TimeSyncService::Instance().Now().addSeconds(_settings.SecondsAfterUnlock);
         });
 }
 
-/// The view is to be there first.
+/// Waits until the scene change has ended.
 void MonthlyDailyBonusCardShowChecker::Tick() {
     if (_loading.ChangingScene) return;
     const bool arrived = std::exchange(_arrived, false);

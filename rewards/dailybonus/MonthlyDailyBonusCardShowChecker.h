@@ -15,12 +15,12 @@ class PopupHandler;
 class PopupViewModel;
 class UnlockConditionsTemplateRepository;
 
-/// Shows the monthly card to who comes to the map while a reward waits on it, but not every time.
+/// Shows the monthly card when the player opens the map while a reward can be claimed, but at most once in some hours.
 class MonthlyDailyBonusCardShowChecker : public Listener {
 public:
     struct Settings {
         double ShowPopupAgainAfterHours = 23;
-        /// The founding of the town that brings the card is to be seen first.
+        /// The delay of the first card, so that the player first sees the new town that has unlocked it.
         double SecondsAfterUnlock = 3;
     };
 
@@ -47,7 +47,7 @@ private:
 
     Subscription _gate;
     std::optional<DateTime> _firstShowing;
-    bool _arrived = false; ///< on the map
+    bool _arrived = false; ///< the player has just opened the map
     Ref<PopupViewModel> _currentCardPopup;
 };
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A present in its paper. Each pull undoes a little more of it: first the bow, then the lid.
+/// A wrapped present. Each tap opens a little more of it: first the bow, then the lid.
 Item {
     id: present
 

@@ -1,14 +1,14 @@
 import QtQuick
 import Fernhallow
 
-/// Where rewards fly to: the stocks of the kingdom, and the bag for all that is used later.
+/// The counters to which rewards fly: the stocks of the kingdom, and a bag for items.
 Row {
     id: counters
 
-    /// Where the flights begin.
+    /// The item at which the flights begin.
     property Item origin
 
-    /// The last part of what was received is on its way.
+    /// Emitted when the flight of the last part of a reward has started.
     signal played
 
     function receive(place, rewards) {

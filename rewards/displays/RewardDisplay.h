@@ -9,7 +9,7 @@ namespace Quillmere {
 
 class CurrencyFormattingService;
 
-/// One kind of thing in a reward, for looks.
+/// One part of a reward, for looks.
 struct RewardDisplay {
     Q_GADGET
     QML_ANONYMOUS
@@ -17,7 +17,7 @@ struct RewardDisplay {
     /// Ids of one or two portraits, which are shown in place of the icon where there is room.
     Q_PROPERTY(QStringList portraits MEMBER portraits)
     Q_PROPERTY(QString nameKey MEMBER nameKey)
-    /// Empty for a single one.
+    /// The amount as text; empty for a single one.
     Q_PROPERTY(QString amount MEMBER amount)
     Q_PROPERTY(double count MEMBER count)
     Q_PROPERTY(Quillmere::RewardType type MEMBER type)

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Lets the parts of a reward fly one after the other. Its look knows from where to where.
+/// Starts the flights of a reward's parts one after the other. Its look defines their start and end.
 class RewardParticleAnimationPlayer : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -17,7 +17,7 @@ public:
 
 signals:
     void leaves(const QVariant& reward);
-    /// The last has left, or there was none.
+    /// Emitted when the last flight has started, or at once without any.
     void played();
 
 protected:

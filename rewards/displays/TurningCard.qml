@@ -1,13 +1,15 @@
 import QtQuick
 
-/// Turns around when it is to show another face. Its content shows what `face` says.
+/// A card that turns around when `wanted` changes. Its content must show `face`, which changes in the middle of the
+/// turn.
 Item {
     id: card
 
     property int wanted: 0
     property int face: 0
     property real angle: 0
-    /// Bind it to the component that decides on the face: what comes before is no change, and is shown at once.
+    /// Bind this to the `settled` of the component that sets the face: until then changes are shown without an
+    /// animation.
     required property bool settled
 
     onWantedChanged: if (settled) turn.restart(); else face = wanted

@@ -9,14 +9,14 @@ class InventoryService;
 class PopupCreationService;
 class PopupHandler;
 
-/// Starts eventful days for those who agree.
+/// Asks the player before using the item, and starts the eventful days.
 class EventfulDaysItemService : public Listener {
 public:
     EventfulDaysItemService(EventfulDaysService& eventfulDays, PopupHandler& popupHandler, PopupCreationService& popups,
                             const InventoryService& inventory)
         : _eventfulDays(eventfulDays), _popupHandler(popupHandler), _popups(popups), _inventory(inventory) {}
 
-    /// Events take place in towns: who is in none is told so.
+    /// Opens the popup before the use. Outside of towns it also says that events take place only in towns.
     void Use(bool usingInTown);
 
 private:

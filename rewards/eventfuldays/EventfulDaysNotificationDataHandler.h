@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class EventfulDaysService;
 
-/// Keeps a countdown at the edge of the screen while eventful days last. More of them show it anew.
+/// Shows a countdown at the edge of the screen while eventful days last. When they are extended it slides in again.
 class EventfulDaysNotificationDataHandler : public Listener {
 public:
     EventfulDaysNotificationDataHandler(EventfulDaysService& eventfulDays, NotificationsData& notifications)

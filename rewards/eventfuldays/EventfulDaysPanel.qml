@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// How long the eventful days still last.
+/// The notification with the remaining time of the eventful days.
 NotificationPanel {
     icon: "lantern"
     text: timer.timeLeft

@@ -10,7 +10,7 @@ namespace Quillmere {
 class ConfigService;
 class KingdomDataRepository;
 
-/// While it runs, action events come faster: x to y seconds after each other.
+/// The bonus during which action events are more frequent. Its value is the interval between them, from x to y seconds.
 class EventfulDaysService : public TimedBonusService<EventfulDays, QVector2D> {
 public:
     EventfulDaysService(KingdomDataRepository& kingdom, const ConfigService& config);

@@ -7,7 +7,7 @@ namespace Quillmere {
 class EventfulDaysService;
 class TimeFormattingService;
 
-/// Counts the eventful days down.
+/// The countdown of the eventful days, for looks.
 class EventfulDaysTimer : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -18,7 +18,7 @@ public:
 
 signals:
     void changed();
-    /// They were granted, for the first or a further time.
+    /// Emitted when the eventful days were started or extended.
     void extended();
 
 protected:

@@ -11,7 +11,7 @@ struct EventfulDaysUse : PowerUpUse {
     bool UsingInTown;
 };
 
-/// Asks before eventful days begin.
+/// The popup before the use of eventful days.
 class UseEventfulDaysPopup : public UsePowerUpPopup {
     Q_OBJECT
     QML_ELEMENT

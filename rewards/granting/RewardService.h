@@ -18,25 +18,26 @@ class Shop;
 class SilentSaveHandler;
 class UnlockedDataService;
 
-/// The one place where a reward becomes something that the player has.
+/// Grants rewards to the player. All rewards must be granted through this class.
 class RewardService {
 public:
     RewardService(KingdomDataRepository& kingdom, HardCurrencyService& diamonds, const InventoryService& inventory,
                   PremiumTimeService& premium, const BluePrintDropService& drops, const BluePrintService& bluePrints,
                   const Shop& shop, const UnlockedDataService& unlocked, SilentSaveHandler* saver);
 
-    /// Gives everything that the reward holds, then tells `OnRewardClaimed`.
-    /// Throws, and gives nothing, when there is anything in it that cannot be given.
+    /// Grants all parts of the reward, then raises `OnRewardClaimed`. Throws, and grants nothing, when any part is
+    /// invalid.
     void ClaimReward(const RewardConfig& reward) const;
-    /// Nothing for an amount of 0 or less. Throws for a kind that it cannot give, and for an amount out of range.
+    /// Grants an amount of one kind. Ignores amounts of 0 or less. Throws for a kind that cannot be granted, and for an
+    /// amount out of range.
     void ClaimReward(RewardType type, double amount) const;
 
     Event<> OnRewardClaimed;
-    /// Seconds for the open boss town, which a later room knows.
+    /// Raised with additional seconds for the open boss town. A listener in events/ adds them to its run.
     Event<double> OnBossTownTimeGranted;
 
 private:
-    /// Gives one entry of a reward. Whatever can go wrong is thrown when it is made, not when it runs.
+    /// A function that grants one part of a reward. All errors are thrown when it is created, not when it runs.
     using Grant = std::function<void()>;
 
     std::vector<Grant> grantsOf(const RewardConfig& reward) const;

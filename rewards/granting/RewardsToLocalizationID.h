@@ -15,7 +15,7 @@ inline const QMap<QString, QString> ProfileImageIDToID = {
     {"profil-kreis-22", "reward.profil-kreis-22"},
 };
 
-/// Packages are shown as the shop's tiles, and have no text.
+/// The text keys of packages are empty, for packages are shown as tiles of the shop.
 inline const QMap<PaymentPackage, QString> PaymentPackageToID = {{PaymentPackage::DiamondTiny, ""}};
 
 }

@@ -16,16 +16,16 @@ class PowerUps;
 class ScreenPositionsRepository;
 class TownData;
 
-/// A power-up that is offered for use: one that the player has, or one for diamonds.
+/// A power-up that the player can use, either from the inventory or for diamonds.
 class InventoryItem : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::InventoryItemType type MEMBER _type)
     Q_PROPERTY(int amount MEMBER _amount NOTIFY amountChanged)
-    /// Diamonds, 0 for who has one.
+    /// The price in diamonds; 0 when the player has the item.
     Q_PROPERTY(int costs MEMBER _costs NOTIFY amountChanged)
     Q_PROPERTY(QString blockableID MEMBER _name NOTIFY described)
-    /// False while the use of an item is under way.
+    /// False while an item is being used.
     Q_PROPERTY(bool usable MEMBER _usable NOTIFY usableChanged)
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY described)
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY described)

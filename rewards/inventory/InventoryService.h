@@ -19,13 +19,13 @@ public:
     InventoryService(ManagerUseDatasRepository& uses, InventoryDataRepository& inventory, const ConfigService& config);
 
     InventoryItemData& GetDataOf(InventoryItemType type) const;
-    /// How often the kind was used today.
+    /// The counter of the kind's uses of today.
     ManagerUseData& GetUseDataOf(InventoryItemType type) const;
 
     void Add(InventoryItemType type, int amount) const;
-    /// Diamonds for using one: none for who has it.
+    /// The price in diamonds for using one; 0 when the player has the item.
     double PriceOf(InventoryItemType type) const;
-    /// One was used. Who paid diamonds keeps the items that came from the shop meanwhile.
+    /// Counts a use, and removes one item, unless diamonds were paid for the use.
     void CountUse(InventoryItemType type, bool paidWithDiamonds = false) const;
 
     bool IsItemCurrentlyUsed() const;

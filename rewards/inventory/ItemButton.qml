@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A power-up for which there is no room to say what it does; its popup tells.
+/// The button of a power-up without its description, which is in its popup.
 HelperButton {
     id: button
 

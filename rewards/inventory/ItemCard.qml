@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A power-up with what it does, and how many the player has, or what one costs.
+/// A power-up with its description, and the number that the player has or the price.
 Pressable {
     id: card
 

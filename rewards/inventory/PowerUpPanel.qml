@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The power-ups side by side. They take the place of the panel that leads to them, and lead back to it.
+/// The panel of all power-ups. It replaces the panel from which it was opened, and has a button back.
 DetailsPanel {
     id: panel
 

@@ -1,12 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// What the popups of power-ups have in common: how many the player may still use today, and the button that uses one.
+/// The common frame of the power-ups' popups, with the remaining uses of today and the button to use one.
 PopupFrame {
     id: frame
 
     property alias message: message.text
-    /// What the button says.
+    /// The text of the button.
     property string deed
     property alias trackingId: price.trackingId
     default property alias more: slot.data

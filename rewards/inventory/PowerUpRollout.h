@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class MessagingService;
 
-/// The power-ups lie folded away until the player wants one.
+/// Shows and hides the panel of power-ups.
 class PowerUpRollout : public Component {
     Q_OBJECT
     QML_ELEMENT

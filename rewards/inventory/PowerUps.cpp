@@ -25,7 +25,7 @@ void PowerUps::Use(InventoryItemType type, TownData* town) const {
     case InventoryItemType::TownTimeWarp:
         return _timeWarps.UseInTown(town);
     case InventoryItemType::EventfulDays:
-        // The shop names no town, but may stand open in one.
+        // The shop passes no town, but it may have been opened in one, so the open town is checked here.
         return _eventfulDays.Use(_kingdom.LoadedScenesData->CurrentTown);
     case InventoryItemType::RegionTimeWarp:
         break;

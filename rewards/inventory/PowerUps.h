@@ -14,15 +14,15 @@ class TimeWarpProcessService;
 class TimeWarpService;
 class TownData;
 
-/// Knows what each kind of power-up does.
+/// Uses and describes power-ups of each kind.
 class PowerUps {
 public:
     PowerUps(RetrainWorkers& retrain, TimeWarpProcessService& timeWarps, EventfulDaysItemService& eventfulDays,
              const TimeWarpService& durations, KingdomDataRepository& kingdom);
 
-    /// Begins by asking the player. The town is none on the map.
+    /// Opens the popup before the use. `town` is null on the map.
     void Use(InventoryItemType type, TownData* town) const;
-    /// What is told about it.
+    /// The parameters of the text that describes the power-up.
     QStringList DescriptionParameters(InventoryItemType type) const;
 
 private:

@@ -42,7 +42,7 @@ void LevelUpBonusNotifier::check() {
         withdraw();
 }
 
-/// A double tap would leave a second popup, which has nothing to offer once the first is closed.
+/// Opens only one popup. With a double tap a second one would be left with nothing to offer.
 void LevelUpBonusNotifier::openPopup() {
     if (_popup) return;
     _popup = &_popups->CreateLevelUpPopup(*_town);

@@ -10,7 +10,7 @@ class PopupHandler;
 class TownData;
 class UnlockConditionsTemplateRepository;
 
-/// Tells the player when the open town has a bonus for new levels to give. A tap opens its popup.
+/// Shows a notification when the open town has a bonus for new levels. A tap opens its popup.
 class LevelUpBonusNotifier : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -38,7 +38,7 @@ private:
     Subscription _gate;
 };
 
-/// Tells the panel of a pending bonus that a further level has added to it.
+/// Tells the notification of a bonus that another level has increased it.
 class LevelUpNotification : public Component {
     Q_OBJECT
     QML_ELEMENT

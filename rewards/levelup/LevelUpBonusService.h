@@ -17,7 +17,7 @@ public:
     double CalculateWorkerBonus(const TownData& town) const;
 
     void ApplyLevelUpBoni(TownData& town) const;
-    /// The next bonus is for the levels to come.
+    /// Marks the bonus as taken, so that the next one is for later levels.
     void ResetLevelUpBoniData(TownData& town) const;
 
 private:

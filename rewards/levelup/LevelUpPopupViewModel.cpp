@@ -25,7 +25,8 @@ void LevelUpPopupViewModel::started() {
     showOffer();
 }
 
-/// A further level adds to the bonus and to its price. A reset takes the levels whose bonus is offered.
+/// Another level increases the bonus and its price. If the town was reset, the popup closes, for its levels no longer
+/// exist.
 void LevelUpPopupViewModel::onLevelChange() { _town->Level < _offeredLevel ? StartOutAnimation() : showOffer(); }
 
 void LevelUpPopupViewModel::showOffer() {

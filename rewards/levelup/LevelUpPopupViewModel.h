@@ -9,7 +9,8 @@ class LevelUpBonusService;
 class MessagingService;
 class TownData;
 
-/// Offers the bonus for new town levels. Who closes it without taking the bonus is warned once, then loses it.
+/// The popup that offers the bonus for new town levels. If the player closes it without taking the bonus, it warns
+/// once, then the bonus is lost.
 class LevelUpPopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -22,7 +23,7 @@ public:
     void Construct(TownData& town, const LevelUpBonusService& bonus, const CurrencyFormattingService& format,
                    MessagingService& messages);
 
-    /// The price has been paid.
+    /// Called when the price has been paid.
     Q_INVOKABLE void take();
     void close() override;
 

@@ -9,7 +9,7 @@ class SoftCurrencyService;
 class TimeWarpProcessService;
 class TimeWarpService;
 
-/// Gives what the player has paid diamonds for when a town lacked money or workers.
+/// Carries out purchases for diamonds when a town lacks money or workers for a producer.
 class BuyProducerUpgradeService {
 public:
     BuyProducerUpgradeService(const TimeWarpService& times, TimeWarpProcessService& warps,
@@ -17,7 +17,7 @@ public:
                               const ConfigService& config)
         : _times(times), _warps(warps), _currencies(currencies), _upgrades(upgrades), _config(config) {}
 
-    /// Until the town can pay the producer's next level. 0 when it can now, or never will.
+    /// Seconds until the town can pay the producer's next level. 0 when it already can, or when it earns nothing.
     double SecondsToWarp(const ProducerData& producer) const;
     double MissingWorkers(const ProducerData& producer) const;
 

@@ -10,34 +10,34 @@ class CurrencyFormattingService;
 class ProducerData;
 class TimeFormattingService;
 
-/// What the town lacks for a purchase that it was refused, and what that costs in diamonds.
+/// The missing money or workers for a refused purchase, and their price in diamonds.
 class PurchaseShortage : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::ShopNotification::ContentType type MEMBER _type)
     Q_PROPERTY(Quillmere::ProducerType producer MEMBER _producer)
-    /// Money or workers.
+    /// The missing amount of money or workers.
     Q_PROPERTY(QString missing MEMBER _missing NOTIFY changed)
-    /// Until the town has earned the money.
+    /// The time until the town has earned the money.
     Q_PROPERTY(QString time MEMBER _time NOTIFY changed)
-    /// 0 when there is nothing to sell, as in a town that earns nothing.
+    /// The price; 0 when nothing can be sold, as in a town without income.
     Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
 public:
     void Construct(TownData& town, const BuyProducerUpgradeService& upgrades, const CurrencyExchangeService& exchange,
                    const CurrencyFormattingService& format, const TimeFormattingService& timeFormat);
 
-    /// The player has paid `costs`.
+    /// Called when the player has paid `costs`.
     Q_INVOKABLE void paid();
 
 signals:
     void changed();
-    /// The town has all that it needs.
+    /// Emitted when nothing is missing any more.
     void over();
 
 protected:
     INJECT(PurchaseShortage)
     void started() override { update(); }
-    /// The price follows the town in every frame, since a boss town is reset without an event.
+    /// Updates the price in every frame, since a boss town is reset without an event.
     void frame(double) override { update(); }
 
 private:

@@ -10,8 +10,8 @@ namespace Quillmere {
 class Input;
 class TownData;
 
-/// The small offer in a town: diamonds for what a refused purchase lacked, or a package of the shop. It goes after a
-/// while, or when the player presses elsewhere.
+/// The small offer in a town: to buy what a refused purchase lacked for diamonds, or a package of the shop. It is
+/// hidden after a while, or when the player presses elsewhere.
 class ShopNotification : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -20,7 +20,7 @@ class ShopNotification : public Component {
     Q_PROPERTY(QQuickItem* panel MEMBER _panel)
     Q_PROPERTY(bool displayed MEMBER _displayed NOTIFY changed)
     Q_PROPERTY(Quillmere::ShopNotification::ContentType type MEMBER _type NOTIFY changed)
-    /// Whose purchase was refused.
+    /// The producer whose purchase was refused.
     Q_PROPERTY(Quillmere::ProducerType producer MEMBER _producer NOTIFY changed)
 public:
     enum ContentType {
@@ -33,7 +33,7 @@ public:
 
     void Construct(TownData& town, const Input& input);
 
-    /// These are about the selected producer, and take the button that refused the purchase.
+    /// These functions show an offer for the selected producer. `button` is the one that refused the purchase.
     Q_INVOKABLE void HandleNotEnoughMoneyForBuildingProducer(QQuickItem* button) {
         offer(BuildProducerWithDiamonds, button);
     }
@@ -44,7 +44,7 @@ public:
         offer(BuyProducerWorkerLevelWithDiamonds, button);
     }
 
-    /// What its own button does: hides it, or shows the package.
+    /// Called by the promotion button: hides the offer, or shows the recommended package.
     Q_INVOKABLE void toggle(QQuickItem* button);
     Q_INVOKABLE void hide();
 

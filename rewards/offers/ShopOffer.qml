@@ -14,7 +14,7 @@ Item {
         id: panel
 
         anchors.horizontalCenter: parent.horizontalCenter
-        // An upright window has buttons at its left edge, higher up.
+        // In upright windows it lies lower, for buttons are at the left edge above it.
         y: Math.round(parent.height * (parent.height > parent.width ? 0.42 : 0.34) - height / 2)
         active: notification.displayed
         sourceComponent: notification.type === ShopNotification.ShopStartPackage ? promotion : shortage

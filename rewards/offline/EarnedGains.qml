@@ -1,7 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// The money and the glory that somebody earned meanwhile. Both fly to their counters when they are collected.
+/// The money and glory that were earned during an absence or a time warp. They fly to their counters when the player
+/// collects them.
 Column {
     id: gains
 

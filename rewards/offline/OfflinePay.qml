@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// Pays the open town what it earned meanwhile. After a short absence no popup tells of it: coins and glory fly to
-/// their displays.
+/// Pays the open town its earnings during the absence. After a short one there is no popup, only coins and glory that
+/// fly to their displays.
 Item {
     AddOfflineTimeRessources { onPaid: { coins.spawn(10); glory.spawn(10); } }
     UIParticleSpawner {

@@ -6,13 +6,13 @@ class DateTime;
 class KingdomDataRepository;
 class OfflineTimeService;
 
-/// Gives every town what it earned while the game was closed or asleep.
+/// Adds to every town's stored earnings its production while the game was closed or the device asleep.
 class OfflineTimeHandler {
 public:
     OfflineTimeHandler(OfflineTimeService& offlineTime, KingdomDataRepository& kingdom)
         : _offlineTime(offlineTime), _kingdom(kingdom) {}
 
-    /// From the last save on. The clock must be set.
+    /// Adds the earnings since the last save. The clock must be synchronised.
     void PayAbsence(DateTime until) const;
 
 private:

@@ -33,7 +33,7 @@ void OfflineTimePopupViewModel::created() {
 }
 
 void OfflineTimePopupViewModel::frame(double) {
-    // A town's reset takes the earnings without an event.
+    // A reset of the town removes the earnings without an event.
     const bool isTaken = !_given && _town->OfflineTimeEarnings->IsEmpty();
     if (isTaken || boostCosts() != _boostCosts) updateUI();
 }

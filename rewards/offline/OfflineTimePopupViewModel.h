@@ -13,7 +13,8 @@ class PremiumTimeService;
 class TimeFormattingService;
 class TownData;
 
-/// Tells what a town earned while the player was away, and pays it when it closes. For an advert there is more.
+/// The popup with a town's earnings during the player's absence, which are paid when it closes. An advert increases
+/// them.
 class OfflineTimePopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -30,10 +31,10 @@ public:
                    const TimeFormattingService& timeFormat, HeldCounters& counters);
 
     bool IsAdBonus() const { return _given.has_value(); }
-    /// The player has paid for more, and is given all of it at once: the game may end before the popup closes. The
-    /// counters show it when it is collected.
+    /// Pays the increased earnings at once, for the game may end before the popup closes. The displayed counters are
+    /// updated when the player collects them.
     Q_INVOKABLE void boost();
-    /// All ways out pay the town.
+    /// Pays the town, however the popup is closed.
     void close() override;
 
 signals:
@@ -58,7 +59,7 @@ private:
     const CurrencyFormattingService* _format = nullptr;
     const TimeFormattingService* _timeFormat = nullptr;
     HeldCounters* _counters = nullptr;
-    /// What the boost has paid already. None before it was bought.
+    /// The earnings that the boost has already paid. No value before it was bought.
     std::optional<OfflineTimeData> _given;
     QString _time;
     QString _money;

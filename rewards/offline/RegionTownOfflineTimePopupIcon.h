@@ -8,7 +8,7 @@ class KingdomDataRepository;
 class OfflineTimeService;
 class TownData;
 
-/// Tells the map that a town has earnings to collect.
+/// Tells looks on the map whether a town has earnings to collect.
 class RegionTownOfflineTimePopupIcon : public Component {
     Q_OBJECT
     QML_ELEMENT

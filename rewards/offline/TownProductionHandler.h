@@ -13,7 +13,7 @@ class OfflineTimeService;
 class TownData;
 class TownService;
 
-/// Once a second, the built towns that nobody looks at put their earnings aside.
+/// Stores the earnings of all built towns that are not open, once a second.
 class TownProductionHandler : public Listener {
 public:
     TownProductionHandler(KingdomDataRepository& kingdom, const TownService& towns, OfflineTimeService& offlineTime,

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A coin on the sign of a town whose earnings wait to be collected.
+/// A coin on the sign of a town whose earnings can be collected.
 Item {
     property alias locationID: earnings.locationID
 

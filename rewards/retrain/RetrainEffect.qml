@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Hats fly up and rain down again.
+/// The animation of retraining: hats fly up and fall down again.
 Item {
     id: effect
 

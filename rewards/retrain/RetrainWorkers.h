@@ -13,14 +13,14 @@ struct RetrainUse : PowerUpUse {
     double WorkersToRetrain;
 };
 
-/// Takes all workers of a town back from their producers, so that they can be placed anew.
+/// Returns all workers of a town's producers to the town, so that they can be distributed again.
 class RetrainWorkers : public Listener {
 public:
     RetrainWorkers(Container& container, PopupCreationService& popups, PopupHandler& popupHandler,
                    const InventoryService& inventory)
         : _container(container), _popups(popups), _popupHandler(popupHandler), _inventory(inventory) {}
 
-    /// Asks the player first. There is no town outside of towns, where this doesn't work.
+    /// Opens the popup before the use. `town` is null on the map, where the item doesn't work.
     void Use(TownData* town);
     void Retrain(TownData& town) const;
 

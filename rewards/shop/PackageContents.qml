@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// How much a package holds, and the power-ups that come with it.
+/// The amount in a package, and its additional power-ups.
 Column {
     id: contents
 

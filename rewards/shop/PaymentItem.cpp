@@ -28,7 +28,7 @@ constexpr PackageKind packageKinds[] = {
     {PaymentPackage::PremiumForever, "com.tallowby.fernhallow.premium.t3", PaymentType::PremiumTime},
 };
 
-/// None when the item is sound.
+/// The fault of a catalogue item, or null when it is valid.
 const char* faultOf(const PaymentItem& item) {
     const PackageKind* kind = PackageKind::withId(item.packageId);
     if (!kind) return "no package has this id";

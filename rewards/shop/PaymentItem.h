@@ -14,7 +14,7 @@ inline namespace PaymentTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(PaymentType)
 
-/// What an item of the catalogue grants.
+/// The kinds of contents of a catalogue item.
 enum class PaymentType { DiamondPack = 0, PremiumTime = 1, DailyBonusCard = 2 };
 Q_ENUM_NS(PaymentType)
 
@@ -37,7 +37,7 @@ struct PaymentItem {
     Store::ProductType productType = Store::ProductType::Consumable;
     /// The amount without the bonus; it is only shown.
     int value = 0;
-    /// What is granted: diamonds, seconds of premium, or cards.
+    /// The granted amount: diamonds, seconds of premium, or cards.
     int bonusValue = 0;
     std::vector<BonusItem> bonusItems;
     QString sleeveTextLocalizeKey;
@@ -55,7 +55,7 @@ struct PackageKind {
     const char* id;
     PaymentType type;
 
-    /// Of what it grants.
+    /// The icon of its contents.
     const char* icon() const;
 
     static std::span<const PackageKind> all();
@@ -65,11 +65,11 @@ struct PackageKind {
     static const PackageKind* withId(const QString& id);
 };
 
-/// What the shop sells.
+/// The items that the shop sells.
 struct Catalogue {
     std::vector<PaymentItem> availableItems;
 
-    /// Throws a ContentError when the shop could not work with "shop.json".
+    /// Reads "shop.json". Throws a ContentError when it is invalid.
     static Catalogue read(const Folder& folder = ShippedFolder());
     void check() const;
 

@@ -7,7 +7,7 @@ namespace Quillmere {
 /// An item of the catalogue with what the store says about it. Texts that do not apply are empty.
 struct ProductInfo {
     const PaymentItem& Item;
-    /// None for a gift, and before the store is ready.
+    /// The store's data. No value for a gift, and before the store is ready.
     std::optional<StoreProduct> Product = {};
 
     const QString& ID() const { return Item.packageId; }
@@ -19,9 +19,9 @@ struct ProductInfo {
     QString Name() const;
     QString Price() const;
     QString Value() const { return QString::number(Item.bonusValue); }
-    /// "+20"
+    /// The bonus as text, such as "+20".
     QString BonusValue() const;
-    /// "+20%"
+    /// The bonus in per cent as text, such as "+20%".
     QString Discount() const;
 
     bool operator==(const ProductInfo& other) const { return ID() == other.ID(); }

@@ -5,7 +5,8 @@
 
 namespace Quillmere {
 
-/// Tracks every payment for a package of the catalogue. Tests and the simulation have no tracker.
+/// Tracks every payment for a package of the catalogue. It is not bound without a tracker, as in tests and the
+/// simulation.
 class PurchaseTracking : public Listener {
 public:
     PurchaseTracking(Shop& shop, AttributionTracker* tracker) : _shop(shop), _tracker(tracker) {

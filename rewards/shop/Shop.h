@@ -5,10 +5,10 @@
 
 namespace Quillmere {
 
-/// The packages that the player can buy or be given. GrantPurchase turns them into what they hold.
+/// Sells packages and gives them as gifts. Their contents are granted by GrantPurchase.
 class Shop : public Listener {
 public:
-    /// An event whose listeners cannot stop each other: an exception is logged, and the next one is called.
+    /// An event that logs an exception of a listener and then calls the next one.
     class PaymentEvent {
     public:
         template<class Function>
@@ -33,18 +33,18 @@ public:
     bool IsInitialized() const { return _store.isReady(); }
     bool ChargesMoney() const { return _store.chargesMoney(); }
 
-    /// In the catalogue's order.
+    /// All packages in the order of the catalogue.
     std::vector<ProductInfo> ProductInfos() const;
     /// Throws for an id that is not in the catalogue.
     ProductInfo ProductInfoOf(const QString& packageId) const;
 
     void Purchase(const QString& packageId);
-    /// By its place in the catalogue. Nothing happens for a place outside of it.
+    /// Purchases a package by its index in the catalogue. An invalid index is ignored.
     void Purchase(int index);
     /// Grants without a payment, VIP points or a save.
     void GiftPackage(const QString& packageId) const;
 
-    /// Once for each transaction, after it was granted.
+    /// Raised once for each transaction, after it was granted.
     PaymentEvent OnPayment;
     Event<const ProductInfo&> OnGift;
     Event<>& OnInitialized;

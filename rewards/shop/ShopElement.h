@@ -13,7 +13,7 @@ class Shop;
 class VIPAccount;
 struct ProductInfo;
 
-/// What a tile says about a package. Texts that do not apply are empty.
+/// The texts on a package's tile. Texts that do not apply are empty.
 class ShopElement : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -22,19 +22,19 @@ class ShopElement : public Component {
     Q_PROPERTY(QString name MEMBER _name NOTIFY described)
     Q_PROPERTY(QString price MEMBER _price NOTIFY described)
     Q_PROPERTY(QString picture MEMBER _picture NOTIFY described)
-    /// Of what the package grants.
+    /// The icon of the package's contents.
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY described)
     /// Diamonds, days or cards, as the player reads it.
     Q_PROPERTY(QString amount MEMBER _amount NOTIFY described)
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY described)
     Q_PROPERTY(QString discount MEMBER _discount NOTIFY described)
     Q_PROPERTY(QString ribbon MEMBER _ribbon NOTIFY described)
-    /// Each has an `icon`, a `nameKey` and a `count`.
+    /// The additional power-ups. Each has an `icon`, a `nameKey` and a `count`.
     Q_PROPERTY(QVariantList bonusItems MEMBER _bonusItems NOTIFY described)
     /// The text of its back.
     Q_PROPERTY(QString info MEMBER _info NOTIFY described)
     Q_PROPERTY(int vipPoints MEMBER _vipPoints NOTIFY vipChanged)
-    /// The VIP level that buying it reaches; 0 when the player stays on the same.
+    /// The VIP level that the player reaches by this purchase; 0 when the level does not change.
     Q_PROPERTY(int vipLevelReached MEMBER _vipLevelReached NOTIFY vipChanged)
 public:
     ShopElement();

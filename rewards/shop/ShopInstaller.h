@@ -4,7 +4,7 @@ namespace Quillmere {
 
 class Container;
 
-/// What lives as long as the run: the store and its catalogue.
+/// Binds the services that exist for the whole run: the store and its catalogue.
 void installStore(Container& application);
 void installShop(Container& game);
 

@@ -18,7 +18,7 @@ namespace Quillmere {
 
 namespace {
 
-/// In German, whose texts are the longer ones.
+/// The pictures are in German, whose texts are longer.
 struct ShopPicturesTest : testing::Test {
     ShopPicturesTest() {
         game.useShippedContent();
@@ -65,7 +65,7 @@ TEST_F(ShopPicturesTest, popupsFitEveryWindow) {
     }
     game.get<Ads>().Show(AdNetwork::RewardedVideo);
     game.run(0.2);
-    // Without frames it does not end, however long the pictures take.
+    // The inactive advert does not end by itself, however long the pictures take.
     findBelow<TrialAdvert>(&game.stage.root())->setActive(false);
     EXPECT_EQ(keep("trial-advert"), "");
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The shop. It lies over the popups that lead to it, and what it opens lies over it.
+/// The shop. It lies above the popups from which it is opened, and below those that it opens.
 Item {
     id: screen
 

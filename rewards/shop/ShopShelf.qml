@@ -12,7 +12,7 @@ Column {
     property real lowestTile
     readonly property real tileHeight: Math.max(lowestTile, Math.min(420, space / rows - spacing))
     readonly property int count: shop.packages.length
-    /// So much wider the best offer is.
+    /// The additional width of the best offer, as a share of a tile.
     readonly property real extra: 0.6
     readonly property int fitting: Math.max(2, Math.floor((room + Theme.gap) / (156 + Theme.gap)))
     readonly property int rows: Math.max(1, Math.ceil(count / fitting))

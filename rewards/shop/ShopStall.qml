@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The sheet of the shop: what the player has, the tabs, and the shelves of the chosen one.
+/// The sheet of the shop: the player's stocks, the tabs, and the packages of the selected tab.
 Panel {
     id: stall
 

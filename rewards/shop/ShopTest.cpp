@@ -23,7 +23,7 @@ using testing::HasSubstr;
 using enum PaymentPackage;
 
 struct ShoppingGame : TestTownView {
-    /// Goes on with a save, and with what the store of an earlier game has kept.
+    /// Starts the game with a save, and with the open payments of an earlier run's store.
     explicit ShoppingGame(const LocalData& document = {}, const QByteArray& openPayments = {})
         : TestTownView(QLocale::English, document) {
         if (!openPayments.isEmpty()) folder.write(TrialStore::File, openPayments);

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Lies on the stock of diamonds, and leads to more of them once the shop is open.
+/// An area over the stock of diamonds. A tap opens the shop's page of diamonds, once the shop is unlocked.
 Pressable {
     anchors.fill: parent
     visible: gate.open

@@ -49,7 +49,7 @@ QString OpenTransactions::open(const QString& subject) {
 
 void OpenTransactions::close(const QString& id) {
     _open.remove(id);
-    // One that stays in the file comes again at the next start, and gives nothing.
+    // If this fails, the transaction is repeated at the next start, but grants nothing again.
     guarded([&] { _folder.write(_file, toJson(_open), DataFolder::Readers::Nobody); });
 }
 

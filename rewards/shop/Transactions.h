@@ -11,7 +11,7 @@ class DataFolder;
 class DataSaveHandler;
 class GrantedTransactionsRepository;
 
-/// Grants what a store or a server owes the player exactly once, wherever the game ends on the way.
+/// Grants the transactions of a store or a server exactly once, even if the game ends at any moment.
 ///
 /// The id of a transaction is saved together with what it gave, and its issuer offers it again until it is confirmed.
 class Transactions {
@@ -33,7 +33,7 @@ private:
     RoutineOwner _routines;
 };
 
-/// Transactions that are not confirmed yet, in a file of their own: what each is about, by its id.
+/// The unconfirmed transactions, stored in a file of their own: the subject of each by its id.
 class OpenTransactions {
 public:
     OpenTransactions(const DataFolder& folder, QString file);

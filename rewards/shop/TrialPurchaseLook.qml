@@ -16,7 +16,7 @@ PopupFrame {
     ShopPicture { anchors.horizontalCenter: parent.horizontalCenter; name: element.picture; width: 224; height: frame.low ? 130 : 168 }
     PackageContents {
         width: parent.width
-        visible: element.type !== PaymentType.DiamondPack // whose text lists all of it
+        visible: element.type !== PaymentType.DiamondPack // whose text already lists the contents
         element: element
     }
     PopupText { text: element.info.trim() }

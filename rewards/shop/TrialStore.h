@@ -9,7 +9,7 @@ namespace Quillmere {
 
 class Localizer;
 
-/// Stands in where there is no store. It charges nothing and sends nothing, but its payments take the real path.
+/// Replaces the store where there is none. It charges and sends nothing, but its payments are handled like real ones.
 class TrialStore : public Store {
 public:
     static constexpr auto File = "open-payments.json";
@@ -25,9 +25,9 @@ public:
     void confirm(const QString& transactionId) override { _payments.close(transactionId); }
     bool chargesMoney() const override { return false; }
 
-    /// The player is to be asked about this product.
+    /// Raised when the player must be asked whether to take this product.
     Event<const QString&> asking;
-    /// The player's two answers.
+    /// The player's answers: to take the product, or to cancel.
     void take(const QString& id);
     void cancel() const { cancelled(); }
 
@@ -42,13 +42,13 @@ private:
     bool _ready = false;
 };
 
-/// The sheet on which the stand-in asks whether the player takes a package.
+/// The popup of the trial store, which asks whether the player takes a package.
 class TrialPurchase : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::PaymentPackage paymentPackage MEMBER _package NOTIFY constructed)
 public:
-    /// Shows the sheet over the game whenever the stand-in asks.
+    /// Shows the popup whenever the trial store asks.
     struct Presenter : Listener {
         Presenter(Container& game, TrialStore* store);
 

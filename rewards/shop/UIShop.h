@@ -18,7 +18,7 @@ class UIShop : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::PaymentType paymentType MEMBER _paymentType)
-    /// Each is a PaymentPackage. There is none before the store is ready.
+    /// A list of PaymentPackage, which is empty before the store is ready.
     Q_PROPERTY(QList<int> packages MEMBER _packages NOTIFY shown)
     Q_PROPERTY(Quillmere::PaymentPackage bestOffer MEMBER _bestOffer NOTIFY shown)
 public:
@@ -40,7 +40,7 @@ private:
     PaymentPackage _bestOffer = PaymentPackage::Unset;
 };
 
-/// Leads to the tabs of the shop, and knows whether that shop charges money.
+/// Opens the tabs of the shop, and tells whether the shop charges money.
 class ShopLink : public Component {
     Q_OBJECT
     QML_ELEMENT

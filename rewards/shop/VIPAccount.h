@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// What the shop needs of the VIP levels.
+/// The interface through which the shop uses the VIP levels.
 class VIPAccount {
 public:
     virtual ~VIPAccount() = default;
@@ -13,7 +13,7 @@ public:
     virtual void SetPoints(int points) = 0;
     virtual int MaxLevel() const = 0;
     virtual int GetLevelForPoints(int points) const = 0;
-    /// At the highest level those of that level.
+    /// The points of the next level, or of the highest one when the player has reached it.
     virtual int PointsForNextLevel() const = 0;
 
     Event<> OnPointsChange;

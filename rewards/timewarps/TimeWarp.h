@@ -11,7 +11,7 @@ namespace Quillmere {
 
 class TownData;
 
-/// Towns that skip some time, and what that brings as long as they go on as they are.
+/// A time warp: the towns that skip some time, and their gains at the current income.
 struct TimeWarp {
     struct Gain {
         TownData* Town;
@@ -29,12 +29,12 @@ struct TimeWarp {
     double Glory = 0;
 };
 
-/// What the popup needs that asks before time is skipped.
+/// The data of the popup before a time warp.
 struct TimeWarpUse : PowerUpUse {
     TimeWarp Warp;
 };
 
-/// What the popup needs that pays afterwards.
+/// The data of the popup after a time warp, which pays the gains.
 struct TimeWarpGain {
     TimeWarp Warp;
     std::function<void()> SubmitAction;

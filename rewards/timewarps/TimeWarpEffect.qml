@@ -1,13 +1,13 @@
 import QtQuick
 import Fernhallow
 
-/// Days fly by: sun and moon chase each other over the sky, and a big clock can't keep up.
+/// The animation of a time warp: sun and moon quickly cross the sky, and the hands of a big clock race.
 Item {
     id: effect
 
     readonly property int days: 2
     readonly property int span: 2200
-    /// Turns of the sky since it began.
+    /// The number of days that have passed in the animation.
     property real time: 0
     readonly property real night: Math.max(0, Math.min(1, 0.5 - 1.4 * Math.cos(2 * Math.PI * time)))
     readonly property real reach: Math.min(width, height) * 0.42

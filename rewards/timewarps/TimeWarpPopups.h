@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class CurrencyFormattingService;
 
-/// What a time warp brings, in words and figures.
+/// The gains of a time warp as texts, for looks.
 struct TimeWarpFigures {
     Q_GADGET
     Q_PROPERTY(bool wholeRegion MEMBER wholeRegion)
@@ -22,14 +22,14 @@ public:
     bool operator==(const TimeWarpFigures&) const = default;
 
     bool wholeRegion = false;
-    QString place; ///< a key
+    QString place; ///< the key of the town's or region's name
     QString hours;
     QString towns;
     QString money;
     QString glory;
 };
 
-/// Asks before time is skipped.
+/// The popup before a time warp.
 class TimeWarpPopup : public UsePowerUpPopup {
     Q_OBJECT
     QML_ELEMENT
@@ -52,7 +52,7 @@ private:
     TimeWarpFigures _warp;
 };
 
-/// Pays what was earned in the skipped time. All ways out do.
+/// The popup after a time warp. It pays the gains, however it is closed.
 class AfterTimeWarpPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT

@@ -38,7 +38,8 @@ void TimeWarpProcessService::UseInTown(TownData* town) {
 void TimeWarpProcessService::UseInRegion(RegionData& region) { offer(warpOf(region)); }
 
 void TimeWarpProcessService::DoShopNotificationTimeWarp(TownData& town, float seconds) {
-    // No item stands for this warp, so the town is paid at once: a game that ends before the popup loses nothing.
+    // This warp has no item in the inventory, so the town is paid at once: otherwise the gains would be lost if the
+    // game ended before the popup.
     const TimeWarp warp = warpOf(town, seconds);
     pay(warp);
     start(warp, [] {});
@@ -87,8 +88,8 @@ void TimeWarpProcessService::offer(const TimeWarp& warp) {
     _inventory.SetItemCurrentlyUsed(warp.Item);
 }
 
-/// Diamonds buy an item, which the player owns until the towns are paid: a game that ends meanwhile loses nothing,
-/// nor does a town that is reset and so earns nothing.
+/// With diamonds the player buys an item, which is removed only when the towns have been paid. So nothing is lost if
+/// the game ends before, or if a town is reset and earns nothing.
 void TimeWarpProcessService::useItem(const TimeWarp& warp, bool bought) {
     if (bought) _inventory.Add(warp.Item, 1);
     start(warp, [this, warp] {
@@ -104,8 +105,8 @@ void TimeWarpProcessService::start(const TimeWarp& warp, std::function<void()> c
     });
 }
 
-/// Towns that have grown meanwhile earn more than was promised. When a production bonus has run out meanwhile, they get
-/// what was promised.
+/// Pays each town its present income for the skipped time, but at least the amount that the popup has shown, even if
+/// the production bonus has ended since.
 bool TimeWarpProcessService::pay(const TimeWarp& warp) const {
     bool hasPaid = false;
     const auto give = [&](TownData& town, SoftCurrency currency, double promised) {

@@ -16,7 +16,7 @@ class SoftCurrencyService;
 class TimeWarpService;
 class TownTemplateRepository;
 
-/// Leads the player through a time warp: asks, lets the time fly, and pays what was earned meanwhile.
+/// Runs a time warp: the popup before it, the animation, and the popup that pays the gains.
 class TimeWarpProcessService : public Listener {
 public:
     TimeWarpProcessService(Container& container, const TimeWarpService& timeWarps, PopupHandler& popupHandler,
@@ -24,10 +24,10 @@ public:
                            const SoftCurrencyService& currencies, const TownTemplateRepository& towns,
                            const RegionTemplateRepository& regions);
 
-    /// There is no town outside of towns, where this doesn't work.
+    /// `town` is null on the map, where this item doesn't work.
     void UseInTown(TownData* town);
     void UseInRegion(RegionData& region);
-    /// Somebody else has asked and was paid.
+    /// Runs a time warp that the player has already confirmed and paid for.
     void DoShopNotificationTimeWarp(TownData& town, float seconds);
 
 private:

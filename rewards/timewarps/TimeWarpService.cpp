@@ -37,7 +37,7 @@ double TimeWarpService::CalculateRegionTimeWarpCurrencyGain(SoftCurrency currenc
 bool TimeWarpService::CanTimeWarp(const TownData& town) const { return town.MoneyProductionPerSecond > 0; }
 
 double TimeWarpService::CalculateTime(const TownData& town, double money) const {
-    constexpr int levelsAhead = 1000; // later levels may need nothing and pay nothing
+    constexpr int levelsAhead = 1000; // bounds the loop, for later levels may cost and pay nothing
     if (!(money > 0)) return 0;
     if (!CanTimeWarp(town)) return std::numeric_limits<double>::infinity();
 

@@ -9,7 +9,7 @@ class ProducerData;
 class RegionData;
 class TownData;
 
-/// What towns earn in a span of time, and how long they need to earn something.
+/// Computes the earnings of towns in a span of time, and the time that they need for an amount.
 class TimeWarpService {
 public:
     explicit TimeWarpService(const ConfigService& config) : _config(config) {}
@@ -18,7 +18,7 @@ public:
     float GetTownTimeWarpDuration() const;
     float GetRegionTimeWarpDuration() const;
 
-    /// Towns make money and glory, nothing else.
+    /// The town's earnings of a currency in this time. They are 0 for currencies other than money and glory.
     double CalculateCurrency(SoftCurrency currency, const TownData& town, double seconds, float factor = 1) const;
     double CalculateTownTimeWarpCurrencyGain(SoftCurrency currency, const TownData& town) const;
     double CalculateRegionTimeWarpCurrencyGain(SoftCurrency currency, const RegionData& region) const;

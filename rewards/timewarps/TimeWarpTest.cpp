@@ -23,7 +23,7 @@ struct TimeWarpTest : testing::Test, TestTownView {
         kingdom.Data().HardCurrencyStock = 1000;
     }
     TownData& town(const char* id = "GrasSettingTown1") { return TestWorld::town(id); }
-    /// Until the game counts anew.
+    /// Sets the town's income until the game recomputes it.
     static void work(TownData& town, double moneyPerSecond) {
         town.MoneyProductionPerSecond = moneyPerSecond;
         town.GloryProductionPerSecond = 0;
@@ -157,7 +157,7 @@ TEST(TimeWarpServiceTest, countsTheLevelsOnTheWay) {
         double money, perSecond, gloryPerSecond, seconds;
     } cases[] = {
         {0, 0, 0, 0},       {1000, 0, 0, std::numeric_limits<double>::infinity()},
-        {1000, 10, 0, 100}, {1000, 10, 1, 60}, // 300 and 200 of the level, twice
+        {1000, 10, 0, 100}, {1000, 10, 1, 60}, // 300, and twice the 200 that a level pays
         {1001, 10, 1, 61},
     };
     for (const auto& [money, perSecond, gloryPerSecond, seconds] : cases) {

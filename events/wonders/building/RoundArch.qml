@@ -6,7 +6,7 @@ Group {
     id: arch
 
     property real span: 2
-    /// Up to where it begins to curve.
+    /// The height at which the arch begins to curve.
     property real height: 2.6
     property color frame: Theme.stone
     property color inside: Theme.lamplight

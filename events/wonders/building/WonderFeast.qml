@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What the finished wonder is decked with: a golden fern on its tip, banners, and statues by the path.
+/// The decorations of the finished wonder: a golden fern on its tip, banners, and statues by the path.
 Group {
     Group {
         at: "0,51,0"

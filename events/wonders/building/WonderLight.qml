@@ -6,7 +6,7 @@ import Fernhallow
 Node {
     id: light
 
-    /// Degrees that grow with time.
+    /// An angle in degrees that grows with time.
     property real angle: 0
     readonly property color flame: "#ffd84d"
 

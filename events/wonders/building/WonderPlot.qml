@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Where the wonder will stand: staked out, with its first stone.
+/// The building site of the wonder, staked out and with the first stone.
 Group {
     Drum { radius: 17; height: 0.22; sides: 32; color: Theme.bank }
     Drum { radius: 11; height: 0.3; sides: 24; color: Qt.darker(Theme.bank, 1.07) }

@@ -7,7 +7,7 @@ World {
     id: scene
 
     property int grade: 0
-    /// A new storey rises. Until this is set, storeys stand at once.
+    /// Whether new storeys appear with an animation.
     property bool animated: false
 
     readonly property int stage: Math.max(0, Math.min(grade, 10))

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// To either side of the gate a spring falls from the hall, runs across the island and over its edge.
+/// Two waterfalls beside the gate, which fall from the hall, cross the island and run over its edge.
 Group {
     id: falls
 
@@ -10,7 +10,7 @@ Group {
     component Stream: Group {
         id: stream
 
-        /// How far the island's edge is.
+        /// The distance of the island's edge from its middle.
         property real edge
 
         Box { at: "0,8.4,12.2"; size: "3.2,1.2,4.4"; color: Theme.stone }

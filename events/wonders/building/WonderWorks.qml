@@ -2,15 +2,15 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The builders' things while the wonder is unfinished: a crane, piles of material, and scaffolding on top.
+/// The building equipment of the unfinished wonder: a crane, piles of material, and scaffolding on top.
 Node {
     id: works
 
-    /// Where the scaffolding stands, and its radius: 0 for none.
+    /// The height of the scaffolding, and its radius; 0 for none.
     property real deck
     property real girth
     property real mast: 16
-    /// Degrees that grow with time.
+    /// An angle in degrees that grows with time.
     property real angle: 0
 
     Solid {

@@ -7,8 +7,8 @@ namespace Quillmere {
 
 namespace {
 
-/// Whether a donation that met this error has not counted. Any answer to the first request says so. Once a request has
-/// remained without an answer, only the backend's own refusal does.
+/// Whether this error proves that the donation was not counted. For the first request any answer with an error proves
+/// it. After a request without an answer, only the backend's refusal of the request itself does.
 bool isRefused(const RequestError& error, bool mayHaveCounted) {
     if (dynamic_cast<const RequestDeclined*>(&error)) return true;
     const bool isAnswered = error.responsCode != 0 || error.errorType != RequestError::HTTPError;
@@ -20,7 +20,8 @@ bool isRefused(const RequestError& error, bool mayHaveCounted) {
 
 Async<bool> DonationProtocol::send(OpenDonation donation) {
     _open.Donations.push_back(donation);
-    // The game may end before the answer. Only the saved game can settle the donation then, so it must know of it.
+    // The donation must be saved before it is sent: if the game ends before the answer, the next start settles it by
+    // the saved record.
     if (const bool isSaved = co_await _saver.SilentSave(); !isSaved) co_return false;
     co_return co_await askUntilKnown(donation, false);
 }

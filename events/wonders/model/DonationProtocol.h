@@ -8,21 +8,21 @@ namespace Quillmere {
 class DataSaveHandler;
 class SeasonBackend;
 
-/// Brings donations to the backend so that each counts once or not at all, also when an answer is lost or the game ends
-/// meanwhile.
+/// Sends donations to the backend so that each is counted exactly once or not at all, even if an answer is lost or the
+/// game ends.
 class DonationProtocol {
 public:
     DonationProtocol(OpenDonationsRepository& open, SeasonBackend& backend, DataSaveHandler& saver)
         : _open(open.Data()), _backend(backend), _saver(saver) {}
 
-    /// Those that are not finished, from an earlier run of the game too.
+    /// The unfinished donations, including those of earlier runs of the game.
     const std::vector<OpenDonation>& open() const { return _open.Donations; }
 
-    /// Whether the backend accepted. The material must be taken before.
+    /// Sends a donation, and returns whether the backend has accepted it. The material must be taken before.
     Async<bool> send(OpenDonation donation);
-    /// The same for a donation that the backend may have counted already.
+    /// Repeats a donation that the backend may already have counted.
     Async<bool> sendAgain(OpenDonation donation) { return askUntilKnown(std::move(donation), true); }
-    /// The donation is booked or given back.
+    /// Call this when the donation has been booked or given back.
     void finish(const OpenDonation& donation);
 
 private:

@@ -53,7 +53,7 @@ double WonderSeason::progressAt(DateTime now) const {
 
 void WonderSeason::follow(const WonderSeason& newer) {
     SeasonConfig = newer.SeasonConfig;
-    // Observers look the grade up in the new list, so it comes first.
+    // The grade must be updated first, for observers of the next members look it up in the new list of grades.
     CalculateGrade();
     CurrentDonatedCurrency = newer.CurrentDonatedCurrency;
     SeasionStartDate = newer.SeasionStartDate;

@@ -12,7 +12,7 @@ namespace Quillmere {
 class WonderData;
 struct Season;
 
-/// One season of the wonder, and how far the player has built in it. Its grade follows what was donated.
+/// One season of the wonder with the player's progress. Its grade depends on the donated material.
 class WonderSeason : public ObservableObject, public Listener {
 public:
     struct ObservableOptions {
@@ -36,23 +36,23 @@ public:
     Observable<DateTime> SeasionEndDate{this, ObservableOptions::SeasionEndDate};
     Observable<bool> Running{this, ObservableOptions::Running, true};
 
-    /// 0 without a grade.
+    /// The material that the current grade needed; 0 without a grade.
     double CurrencyNeededForCurrentGrade() const { return thresholdOf(CurrentLevel); }
-    /// At the last grade that grade's own threshold.
+    /// The material that the next grade needs. At the last grade it is that grade's own threshold.
     double CurrencyNeededForNextGrade() const;
-    /// None without a grade.
+    /// The rewards of the current grade, or null without one.
     const WonderRewardDistributionConfig* CurrentRewardDistributionConfig() const;
 
-    /// The way to the next grade, measured from no material at all.
+    /// The progress to the next grade: the donated share of its whole threshold.
     double progress() const;
     /// The share of its time that has passed.
     double progressAt(DateTime now) const;
 
-    /// In the player's zone: "05.03.2027".
+    /// The end of the season in the player's time zone, such as "05.03.2027".
     QString endDateText() const { return SeasionEndDate.get().local().toString("dd.MM.yyyy"); }
 
     void CalculateGrade() { CurrentLevel = SeasonConfig.gradeOf(CurrentDonatedCurrency); }
-    /// Takes over what the backend says of this season now. An operator may have changed its dates and rewards.
+    /// Updates this season from the backend's current record, for an operator may have changed its dates and rewards.
     void follow(const WonderSeason& newer);
 
 private:
@@ -75,15 +75,15 @@ public:
 
     /// The running season, or the last one while the backend has not started the next.
     Observable<WonderSeasonPtr> CurrentSeason;
-    /// There may be none.
+    /// The season before the current one, or null.
     Observable<WonderSeasonPtr> FormerSeason;
     WonderData& Data;
     const WonderConfig Config;
 
-    /// The first season that the player gave to, that is over and has not paid yet.
+    /// The first season that is over and to which the player has donated, but whose reward is not paid yet.
     std::optional<int> seasonToReward() const;
     void noteParticipation(int seasonID);
-    /// False when the season has paid already.
+    /// Returns false when the season's reward was already paid.
     bool removeParticipation(int seasonID);
 };
 

@@ -91,7 +91,8 @@ Async<bool> WonderService::give(OpenDonation donation, Wonder& wonder, WonderSea
     co_return accepted;
 }
 
-/// The season's score comes from the backend when the donation has finished: it may have been part of it already.
+/// Settles a donation of an earlier run. The season's score is then loaded from the backend, for it may already have
+/// included the donation.
 Routine WonderService::resume(OpenDonation donation, Wonder& wonder) {
     const bool accepted = co_await _donations.sendAgain(donation);
     settle(donation, wonder, accepted);
@@ -103,7 +104,7 @@ void WonderService::settle(const OpenDonation& donation, Wonder& wonder, bool ac
         wonder.noteParticipation(donation.SeasonID);
     } else {
         _kingdom.TownBuildCurrencyAmount += donation.Amount;
-        // After midnight the count has begun anew.
+        // After midnight the count was reset, so it must not fall below 0.
         ManagerUseData& uses = GetManagerUseData();
         uses.SetUses(std::max(0, uses.Uses() - 1));
     }

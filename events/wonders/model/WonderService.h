@@ -21,15 +21,15 @@ public:
 
     /// Asks until the backend answers. Throws when the answer holds no usable season.
     Async<WonderSeasonPtr> GetCurrentSeason();
-    /// Both ask once, and throw when that fails.
+    /// These functions send one request, and throw when it fails.
     Async<WonderSeasonPtr> GetSeason(int seasonID);
     Async<Rank> GetUserRankOfSeason(int seasonID);
 
     ManagerUseData& GetManagerUseData() const;
     bool AreUsesLeft() const;
-    /// Takes the material and one of the day's uses at once, and gives both back unless the backend accepts. It is
-    /// settled whether or not the caller still waits, if need be by the next start of the game. Throws when the kingdom
-    /// has too little.
+    /// Takes the material and one use of the day at once, and returns both if the backend refuses. The donation is
+    /// settled even if the caller has stopped waiting, if necessary at the next start of the game. Throws when the
+    /// kingdom has too little material.
     Task<bool> Donate(double amount, Wonder& wonder);
     /// Settles the donations that were under way when the game ended.
     void ResumeDonations(Wonder& wonder);

@@ -28,7 +28,7 @@ using testing::IsEmpty;
 
 struct WonderTest : testing::Test {
     static constexpr double day = 86'400;
-    /// Nobody listens there.
+    /// A port on which no server listens.
     static constexpr int silentPort = 1;
 
     WonderTest() {
@@ -40,7 +40,7 @@ struct WonderTest : testing::Test {
         game.services.instance(player.seasons());
         installWonders(game.services);
     }
-    /// The game is killed, and starts again with what it has saved.
+    /// Kills the game, and starts it again with its last save.
     void killAndStartAgain() {
         const LocalData saved = *game.backend.stored<LocalData>("LocalData");
         _game.emplace(saved);

@@ -9,7 +9,7 @@ namespace Quillmere {
 Routine WonderViewModel::followWonder() {
     _wonder = co_await _wonders.GetWonder();
     selectCurrentSeason();
-    // A player who watches a season end goes on seeing that season.
+    // If a season ends while the screen is open, the screen continues to show that season.
     _wonder->addObserver(Wonder::ObservableOptions::CurrentSeason, *this, [this] {
         const WonderSeasonPtr shown = isScreenOpen() ? _wonder->FormerSeason.get() : _wonder->CurrentSeason.get();
         if (shown == CurrentSelectedSeason.get()) return notifyObservers(ObservableOptions::CurrentSelectedSeason);

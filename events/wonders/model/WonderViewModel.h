@@ -26,7 +26,7 @@ public:
     bool isScreenOpen() const;
     bool showsCurrentSeason() const;
     void selectCurrentSeason();
-    /// From the current season to the former, and back.
+    /// Switches between the current and the former season.
     void switchSeason();
 
 private:

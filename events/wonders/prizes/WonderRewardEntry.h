@@ -17,17 +17,17 @@ struct WonderBonusRewardDescription {
     Q_PROPERTY(QString amount MEMBER amount)
 public:
     QString icon, portrait;
-    /// Of a text with a place for the amount.
+    /// The key of a text with a placeholder for the amount.
     QString key;
     QString amount;
 };
 
-/// What a range of ranks is paid, for looks.
+/// The reward of a range of ranks, for looks.
 struct WonderRewardEntry {
     Q_GADGET
     QML_ANONYMOUS
     Q_PROPERTY(QString ranks MEMBER ranks)
-    /// Which of the RankColours it has.
+    /// The index of its RankColours.
     Q_PROPERTY(int colours MEMBER colours)
     Q_PROPERTY(QVariantList lines MEMBER lines)
     /// PaymentPackages.
@@ -37,7 +37,7 @@ public:
     int colours = 0;
     QVariantList lines, packages;
 
-    /// `index` is its place in its grade's list.
+    /// `index` is the position in the grade's list.
     static WonderRewardEntry Of(const WonderRewardConfig& config, int index);
 };
 

@@ -5,13 +5,13 @@
 
 namespace Quillmere {
 
-/// Lists what a season pays by rank, for one grade at a time.
+/// The popup with the rewards of a season by rank, for one grade at a time.
 class WonderRewardInfoPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int grade MEMBER _grade NOTIFY changed)
     Q_PROPERTY(QString threshold MEMBER _threshold NOTIFY changed)
-    /// It is the grade that the player has.
+    /// Whether the shown grade is the player's current one.
     Q_PROPERTY(bool reached MEMBER _reached NOTIFY changed)
     Q_PROPERTY(bool hasLower MEMBER _hasLower NOTIFY changed)
     Q_PROPERTY(bool hasHigher MEMBER _hasHigher NOTIFY changed)

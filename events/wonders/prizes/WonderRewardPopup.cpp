@@ -37,7 +37,7 @@ void WonderRewardPopup::collect() {
     emit collectedChanged();
     QVariantList flights;
     if (_wonder->removeParticipation(_seasonID)) {
-        // A reward that this game can't give must not keep the popup open.
+        // The popup must also close when this version of the game cannot grant the reward.
         guarded([&] {
             _rewards->ClaimReward(_reward);
             flights = RewardDisplay::Of(_reward, *_format);

@@ -10,12 +10,12 @@ class DataSaveHandler;
 class RewardService;
 class WonderRepository;
 
-/// Shows how the player did in a season that is over, and pays for it once. Closing it collects, too.
+/// The popup with the player's result in a finished season. It grants the reward once, also when it is just closed.
 class WonderRewardPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int grade MEMBER _grade NOTIFY changed)
-    /// 1 is the first place.
+    /// The player's place; 1 is the first.
     Q_PROPERTY(QString place MEMBER _place NOTIFY changed)
     Q_PROPERTY(QString endDate MEMBER _endDate NOTIFY changed)
     /// The WonderRewardEntry of the player's rank, if there is one.
@@ -24,7 +24,7 @@ class WonderRewardPopup : public PopupViewModel {
 public:
     struct ConstructionData {
         WonderSeasonPtr Season;
-        /// 0 is the first place.
+        /// The player's rank; 0 is the first place.
         int Rank;
     };
 
@@ -37,7 +37,7 @@ public:
 signals:
     void changed();
     void collectedChanged();
-    /// These RewardDisplays are to fly. The look closes the popup when they have.
+    /// Emitted with the granted RewardDisplays. The look shows their flights and then closes the popup.
     void paid(const QVariantList& rewards);
 
 protected:

@@ -17,7 +17,7 @@ PopupFrame {
     Localized { id: message; key: "wonder.reward.text"; parameters: [reward.endDate, reward.grade, reward.place] }
     Localized { id: collect; key: "popup.collect" }
     SoundClipPlayer { id: fanfare; clip: "level-up"; playWhenEnabled: false }
-    // The last flight lands before the popup goes.
+    // Delays closing, so that the last flight can end before.
     Timer { id: landing; interval: 1200; onTriggered: reward.close() }
 
     PopupText { text: message.text }

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What a range of ranks is paid.
+/// The reward of a range of ranks.
 Rectangle {
     id: row
 

@@ -38,7 +38,8 @@ Async<QVariantList> WonderRanking::LoadItems(int startIndex, int number) {
     // The list is loaded again when a season is selected.
     if (!_viewModel->CurrentSelectedSeason.get()) co_return QVariantList();
     const int seasonID = _viewModel->CurrentSelectedSeason.get()->SeasionID;
-    // Rows name no account: the player's own is found by its position, which must be as fresh as the page.
+    // The rows contain no account ids, so the player's own row is found by its rank, which must be as current as the
+    // page.
     co_await LoadMyInfo(seasonID);
     Log::info(QStringLiteral("Trying to load ranks for season %1").arg(seasonID));
     try {

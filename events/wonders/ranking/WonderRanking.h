@@ -22,7 +22,7 @@ struct WonderRankingItemArgs {
     Q_PROPERTY(bool isMyRanking MEMBER IsMyRanking)
     Q_PROPERTY(int colours READ colours)
 public:
-    /// 1 is the first place.
+    /// The rank; 1 is the first place.
     qint64 Rank = 1;
     QString Name;
     int KingdomLevel = 0;
@@ -31,7 +31,7 @@ public:
     QString ImageKey;
     bool IsMyRanking = false;
 
-    /// Which of the RankColours its row has.
+    /// The index of the row's RankColours.
     int colours() const { return int(Rank <= 3 ? Rank - 1 : 3 + Rank % 2); }
     bool operator==(const WonderRankingItemArgs&) const = default;
 };
@@ -45,7 +45,7 @@ public:
     void Construct(SeasonBackend& backend, WonderViewModel& viewModel, WonderService& service,
                    const Localizer& localizer);
 
-    /// Without material while the player has given nothing.
+    /// The player's own entry. Its material is empty until the first donation.
     const WonderRankingItemArgs& Mine() const { return _mine; }
 
 signals:

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Everybody who gave to the selected season. The player's own row stays in sight below them while it is scrolled away.
+/// All donors of the selected season. The player's own row is shown below the list while it is scrolled out of view.
 WonderBeside {
     id: tab
 
@@ -33,7 +33,7 @@ WonderBeside {
     WonderRankingRow {
         id: own
 
-        /// Of the same row in the list, from the upper edge of the tab.
+        /// The position of the player's row in the list, from the upper edge of the tab.
         readonly property real place: list.y + (value.rank - 1) * (height + list.spacing) - ranking.offset
 
         anchors.bottom: parent.bottom

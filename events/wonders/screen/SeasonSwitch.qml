@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Leads from the current season to the one before, and back.
+/// Switches between the current season and the one before.
 ChoiceTab {
     required property SelectedSeason season
 

@@ -14,7 +14,7 @@ class TimeFormattingService;
 class WonderRepository;
 class WonderViewModel;
 
-/// The season that the wonder screen shows, and what the player can do with it.
+/// The season that the wonder screen shows, and the player's actions for it.
 class SelectedSeason : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -38,16 +38,16 @@ public:
                    PopupHandler& popups);
 
     Q_INVOKABLE void switchSeason();
-    /// A negative grade stands for the one that is reached.
+    /// Shows the rewards of a grade. A negative number stands for the current grade.
     Q_INVOKABLE void showRewards(int grade);
-    /// Opens the donations, or the account screen for a player who has no alias yet.
+    /// Opens the popup for donations, or the account screen if the player has no alias yet.
     Q_INVOKABLE void donate();
 
 signals:
     void changed();
     void thresholdsChanged();
     void timeChanged();
-    /// The season that was shown before has reached a higher grade.
+    /// Emitted when the shown season has reached a higher grade.
     void gradeReached();
 
 protected:

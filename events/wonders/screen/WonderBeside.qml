@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A tab that keeps the wonder in sight: beside what it contains, or above it.
+/// A tab that also shows the wonder, beside or above its content.
 Item {
     id: tab
 

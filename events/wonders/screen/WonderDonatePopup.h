@@ -9,7 +9,7 @@ class KingdomDataRepository;
 class WonderRepository;
 class WonderService;
 
-/// What one button of the popup gives.
+/// The donation of one button of the popup.
 struct DonationOffer {
     Q_GADGET
     QML_ANONYMOUS
@@ -21,7 +21,8 @@ public:
 
     bool operator==(const DonationOffer&) const = default;
 
-    /// One for each bound: as much of the stock as lies above the bound before it and within its own.
+    /// Makes an offer for each bound: as much of the stock as possible up to this bound, but more than the bound
+    /// before.
     static QList<DonationOffer> Of(const std::vector<double>& bounds, double stock);
 };
 
@@ -31,7 +32,7 @@ class WonderDonatePopup : public PopupViewModel {
     QML_ELEMENT
     Q_PROPERTY(QList<Quillmere::DonationOffer> offers MEMBER _offers NOTIFY changed)
     Q_PROPERTY(bool usesLeft MEMBER _usesLeft NOTIFY changed)
-    /// A donation is under way.
+    /// Whether a donation is being sent.
     Q_PROPERTY(bool saving MEMBER _saving NOTIFY changed)
 public:
     void Construct(WonderRepository& wonders, WonderService& service, KingdomDataRepository& kingdom);

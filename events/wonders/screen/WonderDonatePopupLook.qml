@@ -4,7 +4,7 @@ import Fernhallow
 PopupFrame {
     id: frame
 
-    /// The key of what the popup says of the last donation.
+    /// The key of the text about the last donation's result.
     property string outcome
     readonly property string advice: !donation.usesLeft ? "wonder.donate.tomorrow"
                                      : donation.offers.some(offer => offer.affordable) ? "wonder.donate.text" : "wonder.donate.nothing"

@@ -6,7 +6,7 @@ ListView {
     id: track
 
     required property SelectedSeason season
-    /// Where not all fit, half a marker at the edge shows that the row goes on.
+    /// When not all markers fit, half a marker is visible at the edge, to show that the row can be scrolled.
     readonly property real step: width / (width / count >= 64 ? count : Math.floor(width / 72) + 0.5)
 
     implicitHeight: 100

@@ -6,8 +6,8 @@ namespace Quillmere {
 
 class WonderRepository;
 
-/// Tells a menu whether the wonder can be opened yet, and whether it calls: until the first visit, and while the reward
-/// of a season waits.
+/// Tells a menu whether the wonder is unlocked, and whether to mark it: before the first visit, and while the reward of
+/// a season can be claimed.
 class WonderNotification : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The grade that a season has, and the material on the way to the next.
+/// The current grade of a season, and the material towards the next one.
 Item {
     id: progress
 

@@ -5,7 +5,7 @@ import Fernhallow
 ScreenSheet {
     id: screen
 
-    /// The tabs stand beside the title, else below it.
+    /// Whether the tabs are beside the title; otherwise they are below it.
     readonly property bool wide: width > height
 
     component Leaf: ChoiceTab {

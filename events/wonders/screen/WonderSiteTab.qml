@@ -1,12 +1,13 @@
 import QtQuick
 import Fernhallow
 
-/// The wonder as far as it is built, its grades, the time that is left, and the way to donate.
+/// The tab with the wonder at its current grade, its grades, the remaining time, and the button to donate.
 Item {
     id: tab
 
     readonly property bool wide: width > height
-    /// A phone on its side: the grades stand above the facts, so that the picture has the whole height.
+    /// Whether this is a phone in landscape. The grades are then above the other texts, so that the picture has the
+    /// whole height.
     readonly property bool low: wide && height < 440
     readonly property bool roomy: wide && !low
 

@@ -31,7 +31,8 @@ Routine WonderVisit::visit() {
 }
 
 bool WonderVisit::isRewardDue(const Wonder& wonder) const {
-    // A donation that is answered after its season has paid would make that season pay again.
+    // A pending donation delays the popup: if it were accepted after the season's reward was paid, the reward would be
+    // paid again.
     return !_popup && !_service->IsDonating() && _viewModel->isScreenOpen() && wonder.seasonToReward();
 }
 

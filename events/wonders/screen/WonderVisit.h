@@ -12,8 +12,8 @@ class WonderRepository;
 class WonderService;
 class WonderViewModel;
 
-/// What happens while the wonder screen is shown: it counts as visited, the current season is brought up to date, and
-/// seasons that are over offer their rewards, one after the other.
+/// Runs while the wonder screen is shown: marks it as visited, updates the current season, and shows the reward popups
+/// of finished seasons one after the other.
 class WonderVisit : public Component {
     Q_OBJECT
     QML_ELEMENT
