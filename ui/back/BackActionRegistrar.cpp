@@ -7,7 +7,7 @@ namespace Quillmere {
 void BackActionRegistrar::enabled() { _backActions->AddBackAction(this, &BackActionRegistrar::back); }
 
 void BackActionRegistrar::disabled() {
-    // The back key has removed it already when it was what closed this.
+    // If the back key has closed this, the service has already removed the action.
     if (_backActions->HasBackActionRegisted({this, &BackActionRegistrar::back}))
         _backActions->RemoveBackAction(this, &BackActionRegistrar::back);
 }

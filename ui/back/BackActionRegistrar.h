@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class BackActionService;
 
-/// The back key closes what this stands on, as long as that is shown.
+/// Lets the back key close the object on which this stands, while that is shown.
 class BackActionRegistrar : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -29,7 +29,7 @@ void BackActionService::PerformBackAction() {
         if (_default && !_default->over()) (*_default)();
         return;
     }
-    // Off the stack first: the action may open something new.
+    // The action is removed before it runs, for it may open something new.
     const Action action = _actions.back();
     _actions.pop_back();
     action();

@@ -13,8 +13,8 @@ namespace Quillmere {
 
 class BlockableService;
 
-/// Undoes what the player opened last, each time the back key is used. Whoever opens something adds the action that
-/// closes it, and removes that action when it closes by other means.
+/// Closes what the player opened last, each time the back key is used. Code that opens something adds the action that
+/// closes it, and removes that action when it is closed by other means.
 class BackActionService {
 public:
     using Action = Delegate<>;
@@ -39,7 +39,7 @@ public:
     void RemoveLastestBackAction();
     bool HasBackActionRegisted(const Action& action) const;
 
-    /// Is done when nothing is open.
+    /// Sets the action that runs when nothing is open.
     void SetDefaultBackAction(Action action) { _default = std::move(action); }
 
     void PerformBackAction();

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Tells of the back key, which is Escape on desktops.
+/// Reports presses of the back key, which is Escape on desktops.
 class KeyInputHandler {
 public:
     explicit KeyInputHandler(Input& input) : _input(input) {}

@@ -45,7 +45,7 @@ private:
     GlobalBlockableID _blockableID = GlobalBlockableID::Unset;
 };
 
-/// For ids that belong to no enumeration of blockables, such as those of items.
+/// A blockable button for ids that are in no enumeration, such as those of items.
 class NamedBlockableButton : public BlockableButton {
     Q_OBJECT
     QML_ELEMENT

@@ -13,7 +13,7 @@ class GateGoal : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::UnlockConditionType type MEMBER _type)
-    /// Of the town's name. Empty when the gate waits for something else.
+    /// The text key of the town's name. Empty when the gate waits for something else.
     Q_PROPERTY(QString townKey MEMBER _townKey NOTIFY changed)
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
 public:

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Says when a gate opens.
+/// The text that tells when a gate opens.
 BodyText {
     property alias gate: goal.type
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A ring of sparks and a sound on its parent, when `gate` opens before the player's eyes.
+/// A ring of sparks and a sound on its parent, when `gate` opens while the parent is visible.
 Item {
     id: burst
 

@@ -7,7 +7,7 @@ namespace Quillmere {
 
 class UnlockConditionsTemplateRepository;
 
-/// Tells a look whether the player has come far enough for a feature: `enabled: gate.open`. Once open, it stays so.
+/// Tells a look whether a feature is unlocked: `enabled: gate.open`. Once open, it stays open.
 class UnlockGate : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -19,7 +19,7 @@ public:
 
 signals:
     void openChanged();
-    /// The gate has opened while the look was there.
+    /// Emitted when the gate opens while the look exists.
     void opened();
 
 protected:

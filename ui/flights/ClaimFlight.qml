@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// Particles burst out, hover and fade where something was claimed. Nobody is told when they are gone.
+/// Particles that burst out, hover and fade at the place where something was claimed. Their end is not reported.
 Flight {
     arrives: false
     size: 44

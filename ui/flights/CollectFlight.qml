@@ -1,7 +1,7 @@
 import Fernhallow
 
-/// Particles burst out, pause, and fly one after the other into their target while they shrink. With no lifetime of
-/// their own they don't gather before they leave.
+/// Particles that burst out, pause, and fly one after the other into their target while they shrink. With a lifetime of
+/// 0 they leave without the pause.
 Flight {
     reach: lifetime ? 28 : 18
     burst: 250

@@ -1,12 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// The particles of one flight. Its kinds say how they move.
+/// The particles of one flight. Derived looks set their movement.
 Swarm {
     id: swarm
 
     property real size: 38
-    /// Whether the owner of the flight is told when the last particle has arrived.
+    /// Whether the flight ends and notifies its owner when the last particle has arrived.
     property bool arrives: true
     property int particles: flight.amount
     readonly property real lifetime: flight.particleLifetime * 1000

@@ -55,7 +55,7 @@ struct FlyingTest : testing::Test, Listener {
                                    .OnAnimationComplete = Delegate<>(this, &FlyingTest::arrive)});
     }
     void arrive() { ++arrivals; }
-    /// Until the flight is gone. Where each of its particles was seen last.
+    /// Runs until the flight has ended, and returns the last position of each particle.
     QList<QPointF> watch() {
         QHash<QQuickItem*, QPointF> seen;
         for (int frame = 0; frame < 400; ++frame) {

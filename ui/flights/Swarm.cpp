@@ -9,7 +9,8 @@ namespace Quillmere {
 
 namespace {
 
-/// Radians. Turned on by this, any number of things spreads evenly around a middle.
+/// The golden angle in radians. With this angle between neighbours any number of things is spread evenly around a
+/// middle.
 constexpr double goldenAngle = 2.4;
 
 double shareOf(double passed, double duration) { return passed >= duration ? 1 : std::max(passed / duration, 0.); }
@@ -19,7 +20,7 @@ double shareOf(double passed, double duration) { return passed >= duration ? 1 :
 void Swarm::layOut() {
     int index = 0;
     for (QQuickItem* child : childItems())
-        if (child->width() > 0) place(*child, index++); // the repeater that makes them is a child, too
+        if (child->width() > 0) place(*child, index++); // skips the repeater, which is a child too
 }
 
 void Swarm::place(QQuickItem& particle, int index) const {

@@ -5,30 +5,30 @@
 namespace Quillmere {
 
 /// Lays out its children as the particles of a flight at a `time`: they burst out around `from`, hover, and leave for
-/// `to`. Dozens of them move in every frame, too many for bindings. Times are milliseconds.
+/// `to`. Dozens of particles move in every frame, which would be too slow with QML bindings. Times are in milliseconds.
 class Swarm : public QQuickItem {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double time MEMBER _time NOTIFY changed)
     Q_PROPERTY(QPointF from MEMBER _from NOTIFY changed)
     Q_PROPERTY(QPointF to MEMBER _to NOTIFY changed)
-    /// How far the burst throws the nearest; the others get up to twice as far.
+    /// The distance of the nearest particles after the burst; others get up to twice as far.
     Q_PROPERTY(double reach MEMBER _reach)
-    /// By how many radians the burst is turned. Flights that begin together at one place must not hide each other.
+    /// The rotation of the burst in radians, so that flights which start together at one place don't hide each other.
     Q_PROPERTY(double turn MEMBER _turn)
     Q_PROPERTY(double burst MEMBER _burst)
     Q_PROPERTY(double hover MEMBER _hover)
     Q_PROPERTY(double way MEMBER _way)
-    /// How much later than the one before it a particle appears, and how much longer it hovers.
+    /// The time between the appearance of two particles, and the time by which each hovers longer than the one before.
     Q_PROPERTY(double appearInterval MEMBER _appearInterval)
     Q_PROPERTY(double leaveInterval MEMBER _leaveInterval)
-    /// What is left of a particle at the end of its way.
+    /// The scale and the opacity of a particle at the end of its way.
     Q_PROPERTY(double finalScale MEMBER _finalScale)
     Q_PROPERTY(double finalOpacity MEMBER _finalOpacity)
 public:
     Swarm() { connect(this, &Swarm::changed, this, &Swarm::layOut); }
 
-    /// When the last of so many arrives.
+    /// The time at which the last of so many particles arrives.
     Q_INVOKABLE double durationFor(int particles) const { return departureOf(particles - 1) + _way; }
 
 signals:

@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// A few particles spray towards their target, however much was gained. It may come many times a second.
+/// A few particles that fly to their target, whatever the gained amount. There may be many such flights in a second.
 Flight {
     particles: 3
     size: 28

@@ -11,7 +11,7 @@ namespace Quillmere {
 inline namespace UIActionKeyNames {
 Q_NAMESPACE
 
-/// How displays answer when something that they count has flown to them.
+/// The reactions of displays to the arrival of a flight.
 enum class UIActionKey {
     TownMoneyAmountIconAnimation = 0,
     TownWorkerAmountIconAnimation = 1,
@@ -23,15 +23,16 @@ enum class UIActionKey {
 Q_ENUM_NS(UIActionKey)
 }
 
-/// The displays register their answers here, and flights run them. Of several the one that came last answers.
-/// One whose display has gone does nothing.
+/// The reactions of displays, which register themselves; nothing of this is saved. A flight runs the reaction of its
+/// target when it arrives. If several displays have registered for a key, the last one is used. The action of a
+/// destroyed display does nothing.
 class UIActionsRepository {
 public:
     using Action = Delegate<>;
 
     void AddAction(UIActionKey key, Action action) { _actions[key].push_back(std::move(action)); }
     void RemoveAction(UIActionKey key, const Action& action) { std::erase(_actions[key], action); }
-    /// Throws when nobody has registered one.
+    /// Throws when no display has registered for the key.
     const Action& GetAction(UIActionKey key) const;
 
 private:

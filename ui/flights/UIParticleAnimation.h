@@ -15,7 +15,7 @@ class UIParticlesAnimationViewModel : public Component {
     Q_PROPERTY(Quillmere::UIParticleType type MEMBER _type)
 public:
     struct Settings {
-        int MaximalParticleAmount = 10; ///< however much was gained
+        int MaximalParticleAmount = 10; ///< whatever the gained amount
     };
 
     void Construct(UIParticleAnimationsDataRepository& flights, const Settings* settings);
@@ -43,14 +43,14 @@ class UIParticleAnimation : public Component {
     Q_PROPERTY(QPointF to MEMBER _to NOTIFY described)
 public:
     void Construct(const UIParticleAnimationData& data) { _data = &data; }
-    /// Ends the flight, and lets whoever waits for it answer.
+    /// Ends the flight, and calls its completion function.
     Q_INVOKABLE void finish();
-    /// Ends it without a word.
+    /// Ends the flight without calling that function.
     Q_INVOKABLE void vanish();
 
 signals:
     void described();
-    /// The look has what it needs.
+    /// Emitted when all properties are set.
     void begun();
 
 protected:
@@ -66,7 +66,7 @@ private:
     QPointF _to;
 };
 
-/// Lets a fixed kind of flight start from a look, or from those who hold this.
+/// Starts flights of a fixed kind, from a look or from C++.
 class UIParticleSpawner : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -75,7 +75,7 @@ class UIParticleSpawner : public Component {
 public:
     void Construct(UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation);
     Q_INVOKABLE void spawn(double amount) { SpawnParticles(amount, {}); }
-    /// From the middle of one item to that of another.
+    /// Starts a flight from the middle of one item to that of another.
     Q_INVOKABLE void spawnBetween(QQuickItem* start, QQuickItem* end, double amount);
     void SpawnParticles(double amount, std::optional<Delegate<>> onAnimationDone);
 

@@ -30,7 +30,7 @@ public:
     ScreenPositionKey endPosition = ScreenPositionKey::Center;
 };
 
-/// A flight that somebody asked for.
+/// A requested flight.
 struct UIParticleAnimationData {
     QString Effect = {};
     QString Particle = {};
@@ -42,7 +42,7 @@ struct UIParticleAnimationData {
     std::optional<Delegate<>> OnAnimationComplete = {};
 };
 
-/// Flights wait here, each for the canvas that draws its kind.
+/// The queue of requested flights, which the canvas of each type takes out and starts. Nothing of it is saved.
 class UIParticleAnimationsDataRepository {
 public:
     void PushAnimationData(UIParticleAnimationData data) {
@@ -58,7 +58,7 @@ private:
     std::deque<UIParticleAnimationData> _waiting;
 };
 
-/// Finds out where a flight begins and ends.
+/// Makes requests for flights, and looks up the positions of their ends.
 class UIParticleAnimationDataCreationService {
 public:
     explicit UIParticleAnimationDataCreationService(const ScreenPositionsRepository& positions)
@@ -69,13 +69,13 @@ public:
     /// Whether both ends of the flight are on screen.
     bool CanCreate(const UIParticleAnimationTemplate& look) const;
     bool CanCreate(const QString& startPosition, const QString& endPosition) const;
-    /// Throws when there is no template, or nobody knows one of the positions.
+    /// Throws when `look` is null, or when one of the positions is unknown.
     UIParticleAnimationData Create(const UIParticleAnimationTemplate* look, double amount, UIParticleType type,
                                    Completion onAnimationComplete = {}) const;
     UIParticleAnimationData Create(const UIParticleAnimationTemplate* look, double amount, UIParticleType type,
                                    const QString& startPosition, const QString& endPosition,
                                    Completion onAnimationComplete = {}) const;
-    /// For places that have no name.
+    /// Makes a flight between two places that have no key.
     static UIParticleAnimationData Create(const UIParticleAnimationTemplate* look, double amount, UIParticleType type,
                                           QVector2D start, QVector2D end, Completion onAnimationComplete = {});
 

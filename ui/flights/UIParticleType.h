@@ -8,7 +8,7 @@ inline namespace UIParticleTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(UIParticleType)
 
-/// Where a flight is drawn: over towns and the map, or over menus and popups.
+/// The layers in which flights are drawn: over towns and the map, or over menus and popups.
 enum class UIParticleType {
     WorldParticle = 0,
     MenuParticle = 1,

@@ -8,7 +8,7 @@ namespace {
 
 constexpr double firstRetrySeconds = 1;
 constexpr double longestRetrySeconds = 30;
-/// A view that was moved less than this still shows the first row.
+/// The largest offset at which a view counts as being at the beginning of the list.
 constexpr double offsetOfBeginning = 40;
 
 }

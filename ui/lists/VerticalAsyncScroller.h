@@ -19,7 +19,7 @@ class VerticalAsyncScroller : public Component {
     /// How far the view is from the beginning of the list. The look sets it.
     Q_PROPERTY(double offset MEMBER _offset NOTIFY offsetChanged)
     Q_PROPERTY(QAbstractItemModel* rows READ rows CONSTANT)
-    /// There is nothing to show yet.
+    /// Whether the first page is still loading.
     Q_PROPERTY(bool loading READ isLoading NOTIFY stateChanged)
     Q_PROPERTY(bool empty READ isEmpty NOTIFY stateChanged)
     /// The source has no more values.
@@ -31,7 +31,7 @@ public:
     bool isLoading() const { return Values().isEmpty() && !_ended; }
     bool isEmpty() const { return Values().isEmpty() && _ended; }
 
-    /// Forgets all values, and the answer that is under way, and asks for the first page.
+    /// Drops all values and a pending answer, and requests the first page.
     Q_INVOKABLE void Reload();
     /// Brings the view back to the beginning.
     Q_INVOKABLE void Redraw() { emit redrawn(); }
@@ -44,9 +44,11 @@ signals:
     void redrawn();
 
 protected:
-    /// Up to `number` values from `startIndex` on; none ends the list. After an exception it is called again.
+    /// Loads up to `number` values from `startIndex` on; an empty answer ends the list. After an exception it is called
+    /// again.
     virtual Async<QVariantList> LoadItems(int startIndex, int number) = 0;
-    /// Of values with the same identity only the first is listed. The empty one equals no other.
+    /// Only the first of several values with the same identity is listed. Values with an empty identity are always
+    /// listed.
     virtual QString identityOf(const QVariant&) const { return {}; }
 
     void enabled() override { Reload(); }

@@ -29,7 +29,7 @@ protected:
     QString identityOf(const QVariant& value) const override { return value.toString(); }
 };
 
-/// Its view shows ten rows. The parameter says whether it grows upward.
+/// A list whose view shows ten rows. The parameter is whether it grows upwards.
 struct PagedListTest : testing::TestWithParam<bool> {
     PagedListTest() {
         qmlRegisterType<HandFedList>("ListTest", 1, 0, "HandFedList");

@@ -14,7 +14,7 @@ NewsFrame {
 
     Localized { id: hide; key: "news.hideToday" }
 
-    // A picture is shown once it has arrived: one that fails leaves the previous.
+    // A hidden image loads the picture first, so that the previous one stays when loading fails.
     Image { visible: false; source: news.picture; sourceSize: picture.sourceSize; onStatusChanged: if (status === Image.Ready) picture.source = source }
     Grid {
         width: parent.width

@@ -30,7 +30,7 @@ signals:
 
 protected:
     void setEntries(NewsEntries entries);
-    /// Takes what else the page shows, before the look hears of the change.
+    /// Reads further members of the entry, before the look is notified.
     virtual void readPage(const QJsonObject& /*entry*/) {}
 
 private:

@@ -10,6 +10,6 @@ NewsFrame {
     Localized { id: story; key: news.body }
     Localized { id: hide; key: "news.hide" }
 
-    // Pages of usual length are equally high, so the buttons stay under the finger.
+    // Pages of usual length have the same height, so that the buttons don't move.
     PopupText { height: Math.max(implicitHeight, 120); text: story.text }
 }

@@ -31,7 +31,7 @@ NewsEntries parseNews(const QByteArray& body) {
 }
 
 Async<NewsEntries> NewsService::GetNewsItems() {
-    // The entries hold keys, so one language serves all players.
+    // The entries contain text keys, so the language of the request does not matter.
     const QString address = addressOf(_config.gameId, "de");
     NewsEntries entries = co_await download(address);
     entries.removeIf([this](const QJsonObject& entry) { return _hidden.contains(entry); });

@@ -83,7 +83,7 @@ void GameNotification::checkBlocked() {
     if (std::exchange(_interactable, !isBlocked) == isBlocked) emit interactableChanged();
 }
 
-/// Its left end, which stays in sight.
+/// Registers the position of its left end, which is always visible.
 void GameNotification::SetScreenPosition() const {
     const auto* panel = qobject_cast<QQuickItem*>(object());
     if (!panel || !_positions || _positionKey.isEmpty()) return;

@@ -10,30 +10,30 @@ class MessagingService;
 class ScreenPositionsRepository;
 class SoundService;
 
-/// A small panel that slides in at the edge of the screen, hides there again after a moment, and does something when
-/// the player taps it. It stays as long as its request is listed.
+/// A small panel that slides in at the edge of the screen, hides there again after a moment, and runs its action when
+/// the player taps it. It exists as long as its request is listed.
 class GameNotification : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::GameNotification::Place place MEMBER _place NOTIFY placeChanged)
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY constructed)
     Q_PROPERTY(QString textKey MEMBER _textKey NOTIFY constructed)
-    /// Among the panels that are shown.
+    /// The position among the visible panels.
     Q_PROPERTY(int position MEMBER _position NOTIFY positionChanged)
-    /// False while a lesson blocks its kind.
+    /// False while the tutorial blocks its kind.
     Q_PROPERTY(bool interactable MEMBER _interactable NOTIFY interactableChanged)
     Q_PROPERTY(double displayTime MEMBER _displayTime)
     Q_PROPERTY(double animationDuration MEMBER _animationDuration)
-    /// What was tapped once is done.
+    /// Whether the panel leaves after the first tap.
     Q_PROPERTY(bool destroyAfterActivation MEMBER _destroyAfterActivation)
     Q_PROPERTY(bool playShowAnimationAtStart MEMBER _playShowAnimationAtStart)
-    /// It comes in and does not hide by itself.
+    /// Keeps the panel visible, so that it does not hide by itself.
     Q_PROPERTY(bool held MEMBER _held WRITE hold)
     Q_PROPERTY(QString sound MEMBER _sound)
 public:
     enum Place {
         Out,    ///< beyond the edge
-        Hidden, ///< a strip of it is still seen
+        Hidden, ///< only a strip is visible
         Shown,
     };
     Q_ENUM(Place)
@@ -44,13 +44,13 @@ public:
 
     const NotificationsData::Request& GetNotificationData() const { return _request; }
 
-    /// The player tapped it.
+    /// Called when the player taps the panel.
     Q_INVOKABLE void click();
     Q_INVOKABLE void show();
-    /// Leaves only a strip of it.
+    /// Hides the panel except for a strip.
     Q_INVOKABLE void hide();
     void SetPosition(int position);
-    /// Slides out and is gone.
+    /// Slides out, and is then destroyed.
     void Leave();
 
 signals:

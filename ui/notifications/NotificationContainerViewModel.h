@@ -8,7 +8,7 @@ namespace Quillmere {
 class NotificationContainerViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// In the order in which their panels stand.
+    /// The accepted types, in the order of their panels.
     Q_PROPERTY(QList<int> notificationTypesAllowed MEMBER _notificationTypesAllowed)
     Q_PROPERTY(int maximalDisplayedNotifications MEMBER _maximalDisplayedNotifications NOTIFY maximumChanged)
 public:
@@ -36,7 +36,7 @@ private:
     const TownData* _town = nullptr;
     QList<int> _notificationTypesAllowed;
     int _maximalDisplayedNotifications = 3;
-    std::vector<Ref<GameNotification>> _currentlyDisplayedNotifications; ///< in the order of their coming
+    std::vector<Ref<GameNotification>> _currentlyDisplayedNotifications; ///< in the order in which they were shown
 };
 
 }

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Where notifications slide in: its left side is the right edge of the screen.
+/// The place where notifications slide in. Its left side is the right edge of the screen.
 Item {
     property alias room: container.maximalDisplayedNotifications
 

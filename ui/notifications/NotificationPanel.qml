@@ -1,17 +1,18 @@
 import QtQuick
 import Fernhallow
 
-/// Its icon stays at the edge of the screen; its words come along for a moment.
+/// The panel of a notification. Its icon is always visible at the edge of the screen; its text is shown only for a
+/// moment.
 Pressable {
     id: panel
 
     property alias icon: sign.name
     property alias text: words.text
     property alias held: notification.held
-    /// It wears the red dot.
+    /// Whether it has a red dot.
     property bool calls: true
     readonly property real strip: 75
-    /// So much lies beyond the edge, and never comes in.
+    /// The width that always stays beyond the edge of the screen.
     readonly property real beyond: 20
     readonly property int slide: 400
 

@@ -8,7 +8,7 @@ inline namespace NotificationTypeNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(NotificationType)
 
-/// What a notification at the edge of the screen is about.
+/// The types of notifications at the edge of the screen.
 enum class NotificationType {
     Unset = 0,
     ActionEvent = 1,

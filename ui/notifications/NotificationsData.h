@@ -10,35 +10,35 @@ namespace Quillmere {
 
 class TownData;
 
-/// Something that asks for the player's attention, for as long as it is listed. Equal ones are two all the same.
+/// A notification, which is shown as long as it is listed. Two requests with equal data are different notifications.
 struct NotificationData {
     NotificationType Type;
-    /// Only the view of this town shows it; all do when there is none.
+    /// The town in whose view it is shown, or null for all views.
     const TownData* Town = nullptr;
     QString Icon = {};
     QString TextKey = {};
-    /// What happens when the player taps it.
+    /// The action that runs when the player taps it.
     std::function<void()> Activate = {};
-    /// Of its panel, which holds a GameNotification.
+    /// The look of its panel, which must contain a GameNotification.
     QString Look = "NotificationPanel.qml";
-    /// When the edge is full, others make room for it.
+    /// Whether it replaces others when there is no more room.
     bool Urgent = false;
 };
 
-/// What waits to be shown at the edge of the screen, in the order in which it came. Whoever adds something removes it
-/// when it is over. Nothing of this is saved.
+/// The requested notifications at the edge of the screen, in the order of the requests. The code that adds a
+/// notification must also remove it. Nothing of this is saved.
 class NotificationsData {
 public:
     using Request = std::shared_ptr<const NotificationData>;
 
     const std::vector<Request>& RequestedDisplayNotifications() const { return _requests; }
 
-    /// Once; a second time changes nothing.
+    /// Adds a request. Adding it a second time has no effect.
     void AddDisplayRequestedNotification(const Request& request);
     void RemoveDisplayRequestedNotification(const Request& request);
     void RemoveAllNotifications(NotificationType type);
 
-    /// None when there is none. Of any town, unless one is given.
+    /// Finds a notification of this type, in any town unless one is given. Null when there is none.
     Request Find(NotificationType type, const TownData* town = nullptr) const;
 
     Event<> DisplayRequestedNotificationsChange;

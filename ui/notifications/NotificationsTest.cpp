@@ -34,7 +34,7 @@ struct NotificationsTest : testing::Test, TestTownView {
         });
         return found;
     }
-    /// The icons of the panels as they stand.
+    /// The icons of the panels in their order on screen.
     std::string shown() {
         std::map<int, std::string> places;
         for (const char* icon : {"a", "b", "c", "d", "e"})

@@ -13,7 +13,7 @@ void AsyncTextureLoader::Request(WebPicture& picture) {
 }
 
 Routine AsyncTextureLoader::work() {
-    // A task stays queued until it is done, so that one cut short by `disabled` is taken up again.
+    // A task stays in the queue until it is done, so that it is repeated when `disabled` has interrupted it.
     for (; !_textureTasks.empty(); _textureTasks.pop_front()) {
         const TextureTask task = _textureTasks.front();
         if (task.isWanted()) co_await download(task.URL);

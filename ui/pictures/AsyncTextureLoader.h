@@ -17,7 +17,7 @@ class AsyncTextureLoader : public Component {
 public:
     void Construct(LoadedWebImagesData& pictures) { _pictures = &pictures; }
 
-    /// Fetches the picture's present address, unless it has another one when its turn comes.
+    /// Queues a download of the picture's present address. It is skipped if the picture has another address by then.
     void Request(WebPicture& picture);
 
 protected:

@@ -5,13 +5,13 @@
 
 namespace Quillmere {
 
-/// Somebody who knows explains why something doesn't work, or what comes later.
+/// A popup in which an advisor explains why something doesn't work, or what comes later.
 class AdvisorPopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString advice MEMBER _advice NOTIFY adviceChanged)
 public:
-    /// The looks and texts of an advice are found by its name.
+    /// The kinds of advice. Their names lead to the looks and texts.
     enum class ConstructionOption {
         Unset = 0,
         KingdomLevelDescription = 1,

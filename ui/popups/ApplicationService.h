@@ -10,7 +10,7 @@ class PopupCreationService;
 class PopupHandler;
 class PopupViewModel;
 
-/// Ends the game, but asks first when the player goes back from everywhere.
+/// Ends the game. When the player presses the back key with nothing open, it asks first.
 class ApplicationService : public Listener {
 public:
     ApplicationService(PopupCreationService& popups, PopupHandler& popupHandler, BackActionService& backActions);

@@ -7,7 +7,7 @@ namespace Quillmere {
 class ApplicationService;
 class BackActionService;
 
-/// Asks whether to end the game. Going back once more is a yes.
+/// The popup that asks whether to end the game. Another press of the back key means yes.
 class ExitGamePopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT

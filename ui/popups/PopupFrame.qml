@@ -9,16 +9,16 @@ Item {
 
     required property QtObject popup
     property alias title: heading.text
-    /// On the medal at the upper edge.
+    /// The icon on the medal at the upper edge.
     property alias icon: sign.name
     property color tint: Theme.money
-    /// Nothing is to be decided: a touch anywhere closes it.
+    /// Whether a touch anywhere closes the popup, because it asks for no decision.
     property bool casual: false
     property real widest: 520
     default property alias content: body.data
     property alias buttons: buttonRow.data
 
-    /// A phone on its side: the sheet is wider there, and its medal sits in the corner.
+    /// Whether this is a phone in landscape. The sheet is then wider, and its medal is in the corner.
     readonly property bool low: height < 600
     readonly property real margin: low || width < 560 ? 20 : Theme.margin
     /// The height that the content may have without scrolling.

@@ -37,7 +37,7 @@ void PopupHandler::displayNext() {
 
 Routine PopupHandler::displayInNextFrame(Ref<PopupViewModel> popup) {
     co_await nextFrame();
-    // It may have been closed or destroyed before it was shown.
+    // The popup may have been closed or destroyed before its turn.
     if (!popup || !isRequested(popup.get())) co_return;
     setShown(*popup->object(), true);
     popup->StartInAnimation();

@@ -13,10 +13,11 @@ public:
     explicit PopupHandler(AsyncProcessor& processor) : _processor(processor) {}
 
     void RequestDisplayPopup(PopupViewModel& popup);
-    /// Closes a popup, also one that was never shown.
+    /// Closes a popup, or removes it from the queue if it was not shown yet.
     void RemovePopup(PopupViewModel* popup);
 
-    /// A screen lies over the popups requested so far. Until it goes, later ones do not wait for them.
+    /// Called when a screen covers the popups that were requested so far. Later popups do not wait for these until
+    /// Uncover() is called.
     void Cover();
     void Uncover();
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// What a popup has to say. Its lines are about equally long, so that no word stands alone in the last one, unless the
-/// text brings its own line breaks.
+/// The text of a popup. Its lines have about equal length, so that no word stands alone in the last one, unless the
+/// text contains line breaks.
 BodyText {
     id: message
 

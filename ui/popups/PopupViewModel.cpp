@@ -8,7 +8,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Seconds after which a look that says nothing is taken to have appeared, or vanished.
+/// Seconds after which a look counts as having appeared, or vanished, if it reports nothing.
 constexpr double appearedAfter = 0.5;
 constexpr double vanishedAfter = 1;
 
@@ -42,13 +42,13 @@ void PopupViewModel::Destruct() {
 
 void PopupViewModel::goBack() {
     back();
-    // Some ask first, and wait for the key again.
+    // Some popups don't close at the first press, so they must get the next one too.
     if (!_closing) container().get<BackActionService>().AddBackAction(this, &PopupViewModel::goBack);
 }
 
 Routine PopupViewModel::appear() {
     co_await seconds(_showDelay);
-    // Its components have started by then, and it appears complete.
+    // Waits until its components have started, so that it appears complete.
     co_await nextFrame();
     setShown(true);
     co_await seconds(appearedAfter);

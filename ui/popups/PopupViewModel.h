@@ -18,23 +18,23 @@ public:
     Event<> OnDestruct;            ///< has vanished
 
     void StartInAnimation();
-    /// Only the first call counts.
+    /// Closes the popup. Further calls have no effect.
     void StartOutAnimation();
 
-    /// What the button in the corner does.
+    /// Called by the button in the corner.
     Q_INVOKABLE virtual void close() { StartOutAnimation(); }
-    /// The look says that it has appeared. Only the first call counts.
+    /// The look calls this when it has appeared. Further calls have no effect.
     Q_INVOKABLE void finishInAnimation();
-    /// The look says that it has vanished.
+    /// The look calls this when it has vanished.
     Q_INVOKABLE void Destruct();
 
 signals:
     void shownChanged();
 
 protected:
-    /// What the back key does.
+    /// Called by the back key.
     virtual void back() { close(); }
-    /// A second close, or a submit after it, does nothing.
+    /// Whether the popup is closing. A second close, or a submit after it, must have no effect.
     bool isClosing() const { return _closing; }
 
 private:
@@ -43,7 +43,8 @@ private:
     Routine vanishSomehow();
     void setShown(bool shown);
 
-    /// Popups that wait for others are inactive, and are removed all the same.
+    /// The popup's own routines. Those of Component would not run in a queued popup, which is inactive but can still be
+    /// removed.
     std::optional<RoutineOwner> _routines;
     double _showDelay = 0;
     bool _shown = false;

@@ -44,7 +44,7 @@ struct PopupGame {
 };
 
 struct PopupsTest : testing::Test, PopupGame, Listener {
-    /// A popup whose story is told under its name.
+    /// Makes a popup whose events are recorded under its name.
     PopupViewModel& make(const QString& name) {
         PopupViewModel& popup = creation.CreateKingdomViewLockedPopup();
         popup.OnShow.add(*this, [=, this] { story << name + " shows"; });
@@ -52,7 +52,7 @@ struct PopupsTest : testing::Test, PopupGame, Listener {
         popup.OnDestruct.add(*this, [=, this] { story << name + " is gone"; });
         return popup;
     }
-    /// What happened in some frames of 0.1 seconds.
+    /// Runs some frames of 0.1 seconds, and returns the recorded events.
     QString run(int times = 1) {
         while (times--)
             frames.run(0.1);

@@ -5,14 +5,14 @@
 
 namespace Quillmere {
 
-/// Names what has to be built before something else.
+/// The popup with the list of buildings or towns that must be built first.
 class TranslatedListPopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString reason MEMBER _reason NOTIFY constructed)
     Q_PROPERTY(QStringList entryTexts MEMBER _entryTexts NOTIFY constructed)
 public:
-    /// The texts of the popup are found by this name.
+    /// The kinds of lists. Their names lead to the popup's texts.
     enum class ConstructionOption { Unset = 0, BuildProducerFirst = 1, BuildTownsFirst = 2 };
     Q_ENUM(ConstructionOption)
 

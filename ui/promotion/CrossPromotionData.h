@@ -8,7 +8,7 @@ namespace Quillmere {
 
 namespace TallowbyLanguageHelper {
 
-/// As LanguageHelper's, but the promotion service knows six languages under other codes.
+/// The language code of the promotion service, which differs from LanguageHelper's for six languages.
 QString GetLanguageCode(QLocale::Language language);
 
 }
@@ -17,7 +17,7 @@ struct AppStoreObject {
     QString Name, Scheme;
 };
 
-/// How the promotion service names the platform and its store.
+/// The names of the platform and its store at the promotion service.
 namespace OsAndStoreHelper {
 
 inline const AppStoreObject AmazonStore{"amazon", "amzn://"};
@@ -29,7 +29,7 @@ const AppStoreObject& AppStore(const QString& deviceModel);
 
 }
 
-/// What the promotion page is told about the game and its player.
+/// The data about the game and its player for the promotion page.
 struct CrossPromotionGameData {
     int GameId = 0, UserId = 0, CustomReward = 0;
     QString Lang, OS, Store;

@@ -15,7 +15,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Empty when there is none in the player's language or in English.
+/// The picture in the player's language, or else in English. Empty when there is neither.
 QUrl promoPicture(const PromoSettings& settings, const QString& name, const QLocale& locale) {
     const QString own = LanguageHelper::GetLanguageCode(locale.language()).toLower();
     for (const QString& language : {own, QString(Localizer::FallbackLanguage)}) {

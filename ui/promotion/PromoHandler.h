@@ -19,7 +19,7 @@ struct TallowbyConfig;
 struct PromoData {
     QString imageName;
     QString backgroundColor; ///< "#rrggbb" or "#aarrggbb"
-    QString storeURL;        ///< the package
+    QString storeURL;        ///< the package name in the store
     qint64 steamStoreId = 0;
 
     DESCRIBE(imageName, backgroundColor, storeURL, steamStoreId)
@@ -65,7 +65,7 @@ public:
                  PopupHandler& popups, Random& random, Container& container);
 
     void Initialize() { _watcher.watch(_settings.showConditions); }
-    /// Does nothing while a promotion is there, and without games or a store.
+    /// Shows a promotion. Ignored while one is shown, and without games or a store.
     void Show();
 
 private:

@@ -4,8 +4,8 @@ namespace Quillmere {
 
 class Container;
 
-/// The rating prompt, the promotion popup and the page of more games. Each stays away until the content names what it
-/// leads to.
+/// Binds the rating prompt, the promotion popup and the page of more games. Each is shown only if the content
+/// configures its target.
 void installPromotion(Container& game);
 
 }

@@ -110,7 +110,7 @@ TEST_F(PromotionTest, anInstallIsKeptOnceUntilTheServiceConfirmsIt) {
     std::vector<int> registered;
     const auto listening = module().EventInstallRegistered.subscribe([&](int game) { registered.push_back(game); });
     const char* install = "targetGameId=201&packageName=a&url=%2Fstore%2Fa";
-    // The second time the service answers that it knows the install.
+    // In the second round the service answers that the install is already registered.
     for (const std::size_t round : {1, 2}) {
         send("InstallApp", install);
         const std::string once = installs();

@@ -15,7 +15,7 @@ struct TallowbyConfig;
 struct RatingSettings {
     QStringList RatingShowConditions;
     bool NeverShowRatingPopup = false;
-    /// Up to so many stars lead to the feedback page, more to the store.
+    /// The highest number of stars that leads to the feedback page. More stars lead to the store.
     int BadRating = 3;
 
     DESCRIBE(RatingShowConditions, NeverShowRatingPopup, BadRating)
@@ -53,7 +53,7 @@ public:
                   Container& container);
 
     void Initialize();
-    /// Does nothing while the prompt is there.
+    /// Shows the prompt, unless it is already open.
     void Show();
 
 private:

@@ -14,7 +14,7 @@ void ShowConditionWatcher::watchOne(const QString& name) {
     if (condition.ConditionFulfilled()) return;
     _watched[name] = condition.subscribe([this, &condition, name] {
         if (!condition.ConditionFulfilled()) return;
-        // The subscription owns this function, so it ends last.
+        // The subscription owns this function, so it must be destroyed after the call.
         const auto ended = _watched.extract(name);
         _fulfilled(name);
     });

@@ -6,7 +6,8 @@
 
 namespace Quillmere {
 
-/// Tells once of each condition that becomes true while the game is played. Those that hold already never count.
+/// Reports each condition once when it becomes true during the game. Conditions that are true at the start are never
+/// reported.
 class ShowConditionWatcher {
 public:
     using Action = std::function<void(const QString& condition)>;
@@ -14,7 +15,7 @@ public:
     ShowConditionWatcher(ConditionsData& conditions, Action fulfilled)
         : _conditions(conditions), _fulfilled(std::move(fulfilled)) {}
 
-    /// A name that no condition bears is logged and skipped.
+    /// Watches the conditions with these names. Unknown names are logged and skipped.
     void watch(const QStringList& names);
 
 private:

@@ -1,9 +1,9 @@
 import QtQuick
 import Fernhallow
 
-/// Falls over the game while its scenes change, and tells how far that is.
+/// Covers the game while its scenes change, and shows the progress.
 Item {
-    /// Nothing behind it can be used.
+    /// Whether it blocks all input to the game behind it.
     readonly property bool down: loading.changingScene || loading.blocksInput
 
     anchors.fill: parent
@@ -32,7 +32,7 @@ Item {
             to: ""
 
             SequentialAnimation {
-                // The new scene draws its first picture meanwhile.
+                // The pause gives the new scene time to draw its first frame.
                 PauseAnimation { duration: Theme.quick }
                 NumberAnimation { property: "opacity"; duration: Theme.quick }
             }

@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-/// What the loading screen follows while scenes come and go.
+/// The state of loading scenes, which the loading screen observes.
 class LoadingSceneData : public ObservableObject {
 public:
     struct ObservableOptions {
@@ -19,10 +19,10 @@ public:
     Observable<bool> AdditionalSceneLoading{this, ObservableOptions::AdditionalSceneLoading};
     Observable<bool> ChangingScene{this, ObservableOptions::ChangingScene};
 
-    std::vector<Scenes::Change> HandledLoadingOperations; ///< begun so far
+    std::vector<Scenes::Change> HandledLoadingOperations; ///< the operations that have begun
     Quillmere::SceneLoadingOperations SceneLoadingOperations;
 
-    /// The share of the running request that is done; what it was while no load has begun.
+    /// The progress of the running request from 0 to 1. Unchanged until its first load has begun.
     float progress() const;
 };
 

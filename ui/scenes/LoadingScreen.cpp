@@ -25,7 +25,7 @@ void LoadingScreen::show() {
 }
 
 QString LoadingScreen::progressText() const {
-    // Halves go to the even neighbour.
+    // nearbyint() rounds halves to the even number.
     return QString::number(int(std::nearbyint(_progress * 100))) + "%";
 }
 

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class LoadingSceneData;
 
-/// Covers the game while its scenes change, and takes the input while others are loaded on top.
+/// Covers the game while its scenes change, and blocks the input while further scenes are loaded on top.
 class LoadingScreen : public Component {
     Q_OBJECT
     QML_ELEMENT

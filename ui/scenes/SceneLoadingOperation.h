@@ -12,7 +12,7 @@ class Container;
 struct SceneLoadingOperation {
     QString sceneName;
     bool isBaseScene = false; ///< stays when later changes unload the others
-    /// Binds what the scene's objects need, before they get their services.
+    /// Binds additional services in the scene's container, before they are injected.
     std::function<void(Container&)> contextAction = {};
 };
 

@@ -33,7 +33,7 @@ Routine SceneLoadingService::runRequests() {
         const Request& request = _requests.front();
         flagOf(request) = true;
         _loading.SceneLoadingOperations = request.operations;
-        // A listener that fails must not leave the curtain down.
+        // An exception of a listener must not leave the loading screen on.
         guarded([&] { _messager.Broadcast(GeneralEvents::SceneLoadingStarted, request.operations); });
 
         if (request.isChange) {
@@ -76,7 +76,7 @@ Routine SceneLoadingService::unload(QStringList names) {
     }
 }
 
-/// What was loaded on top goes with the others: the back key must not look for it.
+/// Removes the back actions of scenes that were loaded on top, for these scenes are unloaded with the others.
 void SceneLoadingService::forgetNavigation() {
     if (_loaded.NavigationStack.empty()) return;
     _loaded.NavigationStack.clear();

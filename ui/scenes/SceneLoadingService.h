@@ -10,7 +10,7 @@ class BackActionService;
 class LoadedScenesData;
 class MessagingService;
 
-/// Brings and takes away the scenes of the game proper: the view of a town or of the kingdom, and what opens on top.
+/// Loads and unloads the scenes of the running game: the view of a town or of the kingdom, and scenes on top of it.
 /// Requests are carried out one after the other.
 class SceneLoadingService : public Listener {
 public:

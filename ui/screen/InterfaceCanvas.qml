@@ -1,19 +1,19 @@
 import QtQuick
 import Fernhallow
 
-/// Where the interface of a view lies: it fills the screen, in the units that its looks are designed in.
-/// It is at least 514 by 914 units large, either way round. One canvas never stands in another.
+/// The area of a view's interface. It fills the screen, and its units are those in which looks are designed. Its size
+/// is at least 514 by 914 units, or 914 by 514. A canvas must not stand in another one.
 Item {
     id: canvas
 
     readonly property alias factor: adjuster.factor
     readonly property alias landscape: orientation.landscape
     readonly property alias tablet: orientation.tablet
-    /// A phone on its side: there is little height to spare.
+    /// Whether this is a phone in landscape, with little height.
     readonly property bool low: height < 600
-    /// Between the edge of the screen and what lies next to it.
+    /// The distance of items from the edge of the screen.
     readonly property real margin: landscape ? 18 : 16
-    /// This corner belongs to the button of the menu, in every view.
+    /// The corner that every view must leave free for the button of the menu.
     readonly property rect menuCorner: Qt.rect(width - margin - 56, landscape ? 15 : 78, 56, 56)
 
     width: parent.width / factor

@@ -8,7 +8,7 @@ inline namespace OrientationNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(Orientation)
 
-/// How the player holds the device, or has drawn the window.
+/// The orientation of the device, or of the window's shape.
 enum class Orientation {
     Unset = -1,
     Landscape = 0,

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// What looks ask to suit the screen: `anchors.bottom: screen.landscape ? ... : ...`.
+/// Tells looks the orientation and kind of the screen: `anchors.bottom: screen.landscape ? ... : ...`.
 class OrientationState : public Component {
     Q_OBJECT
     QML_ELEMENT

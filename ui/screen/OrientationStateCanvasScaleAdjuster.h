@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// How much larger than designed the interface is drawn, so that it suits the screen.
+/// Computes the factor by which the interface is scaled to suit the screen.
 class OrientationStateCanvasScaleAdjuster : public Component {
     Q_OBJECT
     QML_NAMED_ELEMENT(CanvasScale)
@@ -23,7 +23,7 @@ public:
     };
     /// The smallest text of the interface, 16 units, is 11 pixels high at this factor.
     static constexpr double SmallestFactor = 0.7;
-    /// Every look has so many units on the screen's shorter side. This goes before the smallest factor.
+    /// The least number of units on the screen's shorter side. It takes precedence over the smallest factor.
     static constexpr double ShortestSide = 514;
 
     void Construct(Screen& screen, const Settings& settings);

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Tells the interface how the screen is held and whether it is as large as a tablet's.
+/// Determines the orientation of the screen, and whether it is as large as a tablet's.
 class OrientationStateChecker : public Listener {
 public:
     struct Settings {
@@ -14,7 +14,7 @@ public:
 
     OrientationStateChecker(Screen& screen, const Settings& settings);
 
-    /// A square screen is held upright.
+    /// The present orientation. A square screen counts as portrait.
     Orientation CurrentOrientation() const { return _orientation; }
     float DiagonalSize() const { return _diagonal; }
     float TabletThreshold() const { return _settings.TabletThreshold; }

@@ -7,8 +7,8 @@
 
 namespace Quillmere {
 
-/// Keeps the middle of the item that it stands on where something else is on screen.
-/// As long as nobody knows where that is, the item stays where it is.
+/// Keeps the middle of the item on which it stands at a position of the ScreenPositionsRepository. The item does not
+/// move while that position is unknown.
 class OverlayUIToScreenPosition : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -7,7 +7,7 @@ namespace Quillmere {
 class Screen;
 class ScreenPositionsRepository;
 
-/// Keeps the middle of the screen known, for effects that begin there.
+/// Registers the middle of the screen as a position, for effects that begin there.
 class ScreenCenterPositionSetter : public Listener {
 public:
     ScreenCenterPositionSetter(Screen& screen, ScreenPositionsRepository& positions);

@@ -14,7 +14,7 @@ namespace {
 
 using CanvasSettings = OrientationStateCanvasScaleAdjuster::Settings;
 
-/// A phone's shorter side decides, whichever way it is held.
+/// On phones the scale depends on the shorter side in both orientations.
 const CanvasSettings phoneCanvas{.PortraitMatch = 0,
                                  .PortaitTargetResolution = {514, 914},
                                  .LandscapeMatch = 1,

@@ -4,7 +4,7 @@ namespace Quillmere {
 
 class Container;
 
-/// What the interface knows of the screen and of the places on it.
+/// Binds the services for the size and orientation of the screen, and for positions on it.
 void installScreen(Container& application);
 
 }

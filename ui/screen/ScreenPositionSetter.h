@@ -6,13 +6,13 @@
 
 namespace Quillmere {
 
-/// Makes the middle of the item that it stands on known under a key.
+/// Registers the middle of the item on which it stands as a position under a key.
 class ScreenPositionSetter : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::ScreenPositionKey key MEMBER _key)
-    /// Nothing flies there once the item has gone. Otherwise the position stays known: what a popup gave flies from
-    /// where the popup was.
+    /// Whether the position is removed with the item. Otherwise it stays, so that for example the rewards of a popup
+    /// can fly from the place where it was.
     Q_PROPERTY(bool temporary MEMBER _isTemporary)
 public:
     void Construct(ScreenPositionsRepository& positions);

@@ -6,14 +6,14 @@
 
 namespace Quillmere {
 
-/// Where something is. What lives only in the interface has no position in the world.
+/// A position on screen and in the world. Items of the interface have no position in the world.
 struct Positions {
     QVector2D ScreenPosition;
     QVector3D WorldPosition;
 };
 
-/// Knows where things are on screen, for those who point at them or fly there.
-/// Positions are device-independent pixels from the top left of the window.
+/// The current positions of things on screen, by key, for effects that point at them or fly there. They are
+/// device-independent pixels from the top left of the window, and are never saved.
 class ScreenPositionsRepository {
 public:
     void AddPosition(const QString& key, QVector2D screenPosition, QVector3D worldPosition = {}) {
@@ -22,7 +22,7 @@ public:
     void RemovePosition(const QString& key) { _positions.remove(key); }
 
     bool HasKey(const QString& key) const { return _positions.contains(key); }
-    /// Throws when the key is unknown: whoever may come before what it looks for asks `HasKey` first.
+    /// Throws when the key is unknown, so check `HasKey` first if the position may not be registered yet.
     const Positions& GetPosition(const QString& key) const;
 
 private:

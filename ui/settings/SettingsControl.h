@@ -8,7 +8,7 @@ class NavigationService;
 class SoundService;
 struct Device;
 
-/// What the player can set.
+/// The player's settings, for looks.
 class SettingsControl : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -20,7 +20,8 @@ public:
 
     Q_INVOKABLE void toggleSound();
     Q_INVOKABLE void toggleMusic();
-    /// On a new device the menu is still locked, and the player wants to get back to an old kingdom.
+    /// Opens the account screen. On a new device the menu is still locked, but the player may want to return to an
+    /// older kingdom.
     Q_INVOKABLE void openAccount();
 
 signals:

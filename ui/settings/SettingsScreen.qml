@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick.Window
 import Fernhallow
 
-/// What the player can set.
+/// The screen of the settings.
 ScreenSheet {
     id: screen
 

@@ -16,7 +16,7 @@ namespace {
 
 constexpr int rate = 44100;
 
-/// A sound server whose outputs lead nowhere, but can be recorded.
+/// A sound server with virtual outputs, which can be recorded.
 class SoundServer {
 public:
     SoundServer() {
@@ -41,10 +41,10 @@ public:
     }
     bool answers() const { return !control({"info"}).isEmpty(); }
 
-    /// It keeps whoever speaks to it waiting.
+    /// Stops the server, so that its clients block.
     void hang() { ::kill(pid_t(_process.processId()), SIGSTOP); }
 
-    /// Gives the number of the output.
+    /// Adds an output and returns its number.
     QString plugIn(const QString& output) {
         return control({"load-module", "module-null-sink", "sink_name=" + output});
     }
@@ -81,7 +81,7 @@ public:
     /// Skips what was recorded so far.
     void catchUp() { _recording.seek(_recording.size() / 2 * 2); }
 
-    /// For how many of the next seconds there is a sound.
+    /// The duration of sound within the next seconds.
     double sounding(double seconds) {
         constexpr int slice = rate / 100 * int(sizeof(qint16));
         int loud = 0;

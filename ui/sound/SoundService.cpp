@@ -63,7 +63,8 @@ void SoundService::LateTick() {
             start(*source, command.clip);
 }
 
-/// None when as many sounds as allowed are playing. Without a sound device only their length tells when they end.
+/// A free source for a sound, or null when as many sounds as allowed are playing. The end of a sound is computed from
+/// its length, for there may be no sound device.
 SoundSource* SoundService::freeInstance(const QString& clip) {
     const double now = _clock.seconds();
     auto free = std::ranges::find_if(_instances, [now](const auto& instance) { return instance->end <= now; });

@@ -15,13 +15,13 @@ class KingdomDataRepository;
 class Lifecycle;
 struct SoundSettings;
 
-/// Plays the sounds of the game as far as the player wants to hear them. What is asked for during a frame is played
-/// together late in the frame. Sounds are named as their files in content/sounds; an empty name is no sound.
+/// Plays the sounds and the music of the game, if the player has switched them on. All requests of a frame are carried
+/// out late in the frame. Sounds are named as their files in content/sounds; an empty name is no sound.
 class SoundService : public Listener {
 public:
     struct Settings {
         bool AllowSameSoundMultipleTimes = false; ///< in one frame
-        int MaximalNumberOfSoundInstances = 8;    ///< at the same time; more are not heard
+        int MaximalNumberOfSoundInstances = 8;    ///< at the same time; further ones are not played
     };
 
     SoundService(KingdomDataRepository& kingdom, const Clock& clock, const Settings* settings = nullptr,
@@ -34,12 +34,12 @@ public:
     void SetMusic(bool on);
     Event<bool> OnSoundChange, OnMusicChange;
 
-    /// Beside all others.
+    /// Plays a sound in addition to all others.
     void PlayInstancedSound(const QString& clip) { request({clip, true}); }
-    /// Cuts off the last one that was played so.
+    /// Plays a sound, and stops the last one that was started by this function.
     void PlaySound(const QString& clip) { request({clip, false}); }
 
-    /// It rests while the game is paused.
+    /// Plays the music, which stops while the game is paused.
     void PlayMusic() { letMusicPlay(true); }
     void StopMusic() { letMusicPlay(false); }
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Lies over everything, and is nothing while all is well.
+/// Covers the whole game while the network or the server is missing.
 Item {
     readonly property bool shown: !connection.serverReachable || !connection.connected
 

@@ -1,12 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// Below the title: the game is on its way. A quick start needs no words.
+/// The text below the title that the game is loading. It is hidden in a quick start.
 Item {
     id: look
 
     property bool shown: true
-    /// Of the game and of its configuration.
+    /// The versions of the game and of its configuration.
     property alias versionText: versions.text
 
     anchors.fill: parent

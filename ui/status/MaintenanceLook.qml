@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// The server does not answer. It goes by itself when it does again.
+/// The screen while the server does not answer. It disappears when the server answers again.
 StatusLook {
     picture: "../../content/pictures/status-repair.svg"
     title: heading.text

@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// The device has no network. It goes by itself when there is one again.
+/// The screen while the device has no network. It disappears when there is one again.
 StatusLook {
     picture: "../../content/pictures/status-bridge.svg"
     pathAt: 0.62

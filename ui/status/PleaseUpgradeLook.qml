@@ -1,10 +1,10 @@
 import Fernhallow
 
-/// Only a newer version of the game can go on.
+/// The screen that asks for a newer version of the game, without which it cannot continue.
 StatusLook {
     id: look
 
-    /// Otherwise the player gets the new version where the old one came from.
+    /// Whether the game is in a store. Otherwise the text refers to the source of the old version.
     property bool inStore: true
 
     signal upgrade

@@ -1,6 +1,7 @@
 import Fernhallow
 
-/// The server that the player shares with friends does not answer. It goes by itself when it does again.
+/// The screen while the server that the player shares with friends does not answer. It disappears when the server
+/// answers again.
 StatusLook {
     id: look
 

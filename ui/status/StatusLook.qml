@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// Stands before everything while the game cannot go on: a scene of the kingdom, what is the matter, and what to do.
-/// The children of a status are its buttons.
+/// The base of the screens that are shown while the game cannot continue: a picture, the reason, and the possible
+/// actions. Its children are the buttons.
 Rectangle {
     id: look
 
@@ -10,9 +10,9 @@ Rectangle {
     property alias title: heading.text
     property alias text: words.text
     property url picture
-    /// How far down the picture the path runs through it.
+    /// The height of the path in the picture, as a share from the top.
     property real pathAt: 0.94
-    /// Where the picture stands, for what moves in it. It is 480 by 320.
+    /// The item of the picture, to which moving parts can be added. It is 480 by 320 units large.
     property alias scene: drawing
     default property alias buttons: choices.data
 
@@ -25,7 +25,7 @@ Rectangle {
 
     Behavior on opacity { NumberAnimation { duration: Theme.calm } }
 
-    // Nothing behind it can be touched.
+    // Blocks touches of everything behind the screen.
     MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
 
     Item {
@@ -38,7 +38,7 @@ Rectangle {
             radius: width / 2
             transform: Scale { yScale: 0.34 }
         }
-        /// A picture that stands on the ground, so far from the middle and above the path.
+        /// A picture on the ground at this distance from the middle and above the path.
         component Scenery: Image {
             property string name
             property real size

@@ -16,7 +16,7 @@ int buttonsIn(const QQuickItem& item) {
     return buttons;
 }
 
-/// Every status of the start, upright and on its side, for people to look at.
+/// Pictures of every status screen of the start, in portrait and landscape, for people to look at.
 TEST(StatusLooksTest, showWhatIsTheMatter) {
     const struct {
         const char* look;

@@ -1,7 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// The game waits for the server's time. It appears after a moment, so that a server that answers at once causes no flicker.
+/// The screen while the game waits for the server's time. It appears after a moment, so that it does not flicker when
+/// the server answers at once.
 StatusLook {
     id: look
 

@@ -1,19 +1,19 @@
 import Fernhallow
 
-/// The kingdom of this device's account cannot be entered.
+/// The screen when the kingdom of this device's account cannot be opened.
 StatusLook {
     id: look
 
-    /// The texts that say why.
+    /// The key of the texts with the reason.
     property string status: "status.wrongCredentials"
     /// Another attempt may succeed at once.
     property bool canTryAgain: false
-    /// Leads to the kingdom that a new account leaves.
+    /// The text with the id and PIN of the kingdom that the player leaves with a new account.
     property string wayBack
-    /// While a new account is made, nothing can be chosen.
+    /// Whether a new account is being created. The buttons are disabled meanwhile.
     property bool busy: false
-    /// The way back is shown, and a new account must be chosen once more. Its button changes places with the other one,
-    /// so that a double tap does not choose it.
+    /// Whether the way back is shown, and the player must confirm the new account. The two buttons then change places,
+    /// so that a double tap does not confirm it.
     property bool leaving: false
 
     signal tryAgain

@@ -6,8 +6,8 @@ namespace Quillmere {
 
 class ConfigService;
 
-/// Which version of the configuration the game runs on, for looks.
-/// It has no place in the scenes of the start, where reading it would hold on to the old one.
+/// The version of the configuration that the game uses, for looks. Don't use it in the scenes of the start, where
+/// reading the version would keep the old configuration.
 class ConfigVersionLocalizable : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -8,7 +8,7 @@ namespace Quillmere::LanguageHelper {
 
 namespace {
 
-// Mostly, but not always, what standards say.
+// The codes of the services, which differ from the standards for some languages.
 constexpr struct {
     QLocale::Language language;
     const char* code;

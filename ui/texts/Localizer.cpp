@@ -12,7 +12,7 @@ namespace Quillmere {
 
 namespace {
 
-/// The translation service marks a text that nobody has translated yet.
+/// Whether the text is missing: the translation service sends a text that begins with "40" instead.
 bool isMissing(const QString& text) { return text.startsWith("40"); }
 
 }
@@ -56,7 +56,7 @@ void Localizer::ChangeLanguage(const QString& code) {
 
 void Localizer::choose(const QString& code) {
     _texts.clear();
-    // What comes later fits better, and replaces what came before.
+    // Later sources take precedence and replace the texts of earlier ones.
     for (const QString& language : {QString(FallbackLanguage), code})
         for (const Languages* source : std::array<const Languages*, 2>{&_shipped, &_languages})
             if (const Texts* texts = source->find(language))

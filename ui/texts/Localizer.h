@@ -9,15 +9,15 @@
 
 namespace Quillmere {
 
-/// The game's texts in the player's language.
-/// The shipped texts answer at once, until the newest ones are known and it is ready.
+/// The game's texts in the player's language. The shipped texts are available at once. They are used until the newest
+/// ones have loaded.
 class Localizer {
 public:
     using Texts = OrderedMap<QString, QString>;
-    /// By language code in lower case.
+    /// The texts by language code in lower case.
     using Languages = OrderedMap<QString, Texts>;
 
-    /// Stands in for languages that are missing, and for texts that are.
+    /// The language that replaces missing languages and missing texts.
     static constexpr auto FallbackLanguage = "en";
     /// The texts that came with the game.
     static Languages ShippedLanguages();
@@ -31,13 +31,13 @@ public:
     /// Fills the placeholders {0}, {1} and so on; "X" stands where a parameter is missing or empty.
     QString Localize(const QString& key, const QStringList& parameters) const;
 
-    /// Takes the newest texts and is ready. What they do not have comes from those that came with the game, as an older
-    /// server has no texts for what is new in a game. Throws when they lack the language that stands in for others.
+    /// Sets the newest texts. Missing ones are taken from the shipped texts, for an older server has no texts for new
+    /// features. Throws when the fallback language is missing.
     void Load(const Languages& languages);
 
     /// The codes of the languages that it holds.
     QStringList GetAvailableLanguages() const;
-    /// Texts that are asked for from now on come in this language, if it is held. Nobody is told.
+    /// Sets the language of later queries, if it is available. Existing texts are not updated.
     void ChangeLanguage(const QString& code);
 
 private:

@@ -22,7 +22,7 @@ struct LastMod {
     QString timezone_type;
     DESCRIBE(date, timezone, timezone_type)
 
-    /// As the service counts it: seconds since 1970 in 32 bits, the smallest number when there is no date.
+    /// The date as the service represents it: seconds since 1970 in 32 bits, or the smallest number without a date.
     qint64 seconds() const {
         using Limits = std::numeric_limits<qint32>;
         const QDateTime moment = QDateTime::fromString(date, Qt::ISODate);
@@ -96,7 +96,7 @@ Routine TranslationModule::load() {
     const qint64 newest = co_await ask(versions, lastChange);
 
     Texts texts = heldTexts();
-    // Texts of another server are replaced too, also when they are newer.
+    // Texts with another date are replaced even if they are newer, for they may come from another server.
     const bool isKnown = newest > LastMod().seconds();
     const bool isOld = texts.last_modified.date.isEmpty() || (isKnown && texts.last_modified.seconds() != newest);
     if (isOld) {
@@ -107,14 +107,15 @@ Routine TranslationModule::load() {
         texts = co_await ask(path, newer);
     }
     _localizer.Load(texts.content);
-    // A full disk must not keep the player out: the next start asks for the texts again.
+    // Errors such as a full disk are ignored, so that the player can still play. The next start loads the texts again.
     if (isOld) guarded([&] { _folder.write(cacheName, toJson(texts)); });
 }
 
 template<class Read>
 Async<std::invoke_result_t<Read, QByteArray>> TranslationModule::ask(QString path, Read read) {
     while (true) {
-        // Apart from the waiting: within that expression GCC 12 destroys the braces' texts twice.
+        // The request is made outside of the co_await expression, in which GCC 12 would destroy the texts in the braces
+        // twice.
         const auto request = _http.ask({.url = _settings.url + path});
         const HttpClient::Answer answer = co_await request;
         QString fault = answer.error;

@@ -12,7 +12,7 @@ class DataFolder;
 class HttpClient;
 struct TallowbyConfig;
 
-/// Brings the localizer the newest texts of the translation service, and keeps them on the device.
+/// Loads the newest texts from the translation service for the localizer, and stores them on the device.
 class TranslationModule : public IModule, public Listener {
 public:
     struct Settings {
@@ -24,11 +24,11 @@ public:
                       Routines& routines);
     ~TranslationModule() override;
 
-    /// Registers itself as soon as it is known which version of the texts to ask for.
+    /// Registers itself as soon as the version of the texts is known.
     void Initialize();
     void OnRegister() override;
 
-    /// The service doesn't answer, or makes no sense. The player may ask it again.
+    /// Whether the service doesn't answer, or not validly. The player can then retry.
     bool IsInMaintenance() const { return _inMaintenance; }
     void Retry() { setInMaintenance(false); }
     Event<> OnMaintenanceChanged;
@@ -38,7 +38,7 @@ private:
 
     void registerWhenVersionIsKnown();
     Routine load();
-    /// What the service says under a path, as `read` understands it. Ends only when there is such an answer.
+    /// Requests a path from the service, and parses the answer by `read`. Repeats this until there is a valid answer.
     template<class Read>
     Async<std::invoke_result_t<Read, QByteArray>> ask(QString path, Read read);
     Texts heldTexts() const;

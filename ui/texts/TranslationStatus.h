@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Tells a look that the texts of the game cannot be had at the moment.
+/// Tells a look whether the game's texts are unavailable at the moment.
 class TranslationStatus : public Component {
     Q_OBJECT
     QML_ELEMENT

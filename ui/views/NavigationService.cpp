@@ -9,7 +9,7 @@ void NavigationService::OpenShop() { _views.GetStack(ViewStackType::ScreenStack)
 
 void NavigationService::openShopWith(ViewKind tab) {
     OpenShop();
-    // The shop brought its own stack with it.
+    // The shop's screen has its own stack, which is registered by now.
     _views.GetStack(ViewStackType::ShopTabStack).This(tab);
 }
 

@@ -9,7 +9,7 @@ Item {
     required property View view
     property alias title: heading.text
     property real widest: 460
-    /// Stands beside the title.
+    /// Items beside the title.
     property alias aside: aside.data
     default property alias content: body.data
     /// The height that the content may have without scrolling.

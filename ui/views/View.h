@@ -11,7 +11,7 @@ class View : public Component, public INavigation<ViewKind> {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::ViewKind type MEMBER _type)
-    /// It stands among the popups and in their units: over those that are open, under those that come later.
+    /// Whether the view is placed among the popups and in their units: above those that are open, below later ones.
     Q_PROPERTY(bool overPopups MEMBER _overPopups)
 public:
     using ConstructionOption = ViewKind;

@@ -9,7 +9,7 @@ namespace Quillmere {
 
 class ViewStack;
 
-/// Finds the stack of a kind, for those who open views without holding the scene's objects.
+/// Finds the view stack of a type, for services that open views without access to the scene's objects.
 class ViewService {
 public:
     void RegisterViewStack(ViewStackType type, ViewStack& stack);

@@ -19,7 +19,7 @@ void ViewStack::Next(ViewKind kind) {
     try {
         OnShowView(*this, kind);
     } catch (...) {
-        // Nobody would find the way back from a view that isn't there.
+        // A view that could not be shown must be removed, for the player could not leave it.
         _kinds.pop_back();
         announceChange();
         throw;

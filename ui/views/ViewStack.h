@@ -11,7 +11,7 @@ namespace Quillmere {
 
 class ViewService;
 
-/// Which views one place of the interface shows: the last one, on top of those before.
+/// The stack of views at one place of the interface. The last one is visible.
 class ViewStack : public Component, public INavigation<ViewKind> {
     Q_OBJECT
     QML_ELEMENT

@@ -15,9 +15,9 @@ public:
 
     WebLinks(const Settings& settings, Container& container);
 
-    /// An address without a host, the empty one included, belongs to the game's server.
+    /// The complete address. One without a host, even an empty one, belongs to the game's server.
     QString resolve(const QString& address) const;
-    /// Opens the system's browser or store. Where there is no browser, the player is shown the address.
+    /// Opens the address in the system's browser or store. Without a browser, a popup shows the address.
     void open(const QString& address) const;
 
     static bool isWebPage(const QUrl& url);

@@ -38,7 +38,7 @@ void WebPage::call(const char* function, const QString& argument) {
 bool WebPage::navigate(const QUrl& target, bool isMainFrame) {
     if (isDoomed(this) || !WebLinks::isWebPage(target)) return false;
     if (!_bridged) return true;
-    // A frame could send messages in the page's name, so a bridged page has none.
+    // A bridged page may not load frames, for a frame could send messages in its name.
     return isMainFrame && navigateBridged(target);
 }
 

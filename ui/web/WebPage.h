@@ -20,8 +20,8 @@ public:
     struct Settings {
         QUrl address;
         QString titleKey = {};
-        /// The page fills the screen and never leaves its address: its links open outside the game. It sends a
-        /// message by going to "/bridge/Name?arguments" on its own server.
+        /// Whether the page can send messages to the game, by navigating to "/bridge/Name?arguments" on its own server.
+        /// Such a page fills the screen and never leaves its address: its links open outside the game.
         bool bridged = false;
     };
 
@@ -37,7 +37,7 @@ public:
     /// Calls a function of the page's script with one text.
     void call(const char* function, const QString& argument);
 
-    /// Whether the view may go there. What is refused may be a message, or open outside.
+    /// Returns whether the view may load this address. A refused one may be a message to the game, or open outside it.
     Q_INVOKABLE bool navigate(const QUrl& target, bool isMainFrame);
     Q_INVOKABLE void loadBegan(const QUrl& url) { OnLoadBegin(url); }
     Q_INVOKABLE void loadEnded(bool succeeded, const QString& error);

@@ -39,7 +39,7 @@ Rectangle {
         anchors { fill: parent; topMargin: look.topOffset; leftMargin: look.sideOffset; rightMargin: look.sideOffset }
         color: Theme.panel
 
-        // No component may stand in or beside the view: the search for components cannot look at its objects.
+        // No component may stand in or beside this view, for the search for components skips its objects.
         WebEngineView {
             id: view
 

@@ -14,8 +14,8 @@ public:
 
     /// Opens the page whose address is the text of this key, such as "urlTerms". The key with ".title" names the page.
     void Show(const QString& key);
-    /// None when a page is open already, when the address is no web page, and where the embedded view cannot run:
-    /// there the page opens outside the game.
+    /// Opens a page. Returns null when a page is already open, when the address is no web page, or when the embedded
+    /// view cannot run; in the last case the page opens outside the game.
     WebPage* Open(const WebPage::Settings& settings);
     void DestroyCurrentWebView();
 

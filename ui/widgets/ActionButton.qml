@@ -1,22 +1,23 @@
 import QtQuick
 import Fernhallow
 
-/// A button that says what it does and, below, what that costs.
+/// A button with its action and, below, the price.
 Pressable {
     id: button
 
     property string text
-    /// A small line about what it brings.
+    /// A small line about the gain.
     property string note
     /// The icon of who or what does the work. Stands before the price.
     property string portrait
     property string icon
     property string price
-    /// It hands something over: it is golden, and `price` is what the player gets.
+    /// Whether the button gives the player something: it is then golden, and `price` is the gain.
     property bool gives: false
     property color tint: gives ? Theme.money : Theme.yes
     property bool affordable: true
-    /// How much lighter than its colour it is now. An animation of `tint` would hold up the change of colours.
+    /// The factor by which the button is lighter than its colour. It is animated instead of `tint`, whose changes an
+    /// animation would delay.
     property real glow: 1
     readonly property real edge: 8
     readonly property color colour: affordable ? tint : Theme.chip
@@ -29,7 +30,7 @@ Pressable {
     transform: Translate { id: sway }
     onClicked: if (!affordable) refusal.restart()
 
-    // It shakes its head at who can't pay
+    // Shakes the button when the player can't pay
     SequentialAnimation {
         id: refusal
 

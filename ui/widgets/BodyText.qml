@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Everything that is no title: sentences, labels and, with `strong`, numbers.
+/// The text style for everything except titles: sentences, labels and, with `strong`, numbers.
 Text {
     property bool strong: false
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A short hop of `target` that says: look, this is new.
+/// A short hop of `target` that draws attention to a change.
 SequentialAnimation {
     id: bounce
 

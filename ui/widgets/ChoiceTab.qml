@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// One of several leaves of a panel. The chosen one stands out; the look decides which that is.
+/// One of several tabs of a panel. The look sets which one is selected and therefore highlighted.
 Pressable {
     id: tab
 

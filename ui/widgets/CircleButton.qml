@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A round button with nothing but a sign, and a badge when something waits behind it.
+/// A round button with only an icon, and a badge when it needs attention.
 Pressable {
     id: button
 

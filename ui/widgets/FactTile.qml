@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A fact on a panel: what it is, and below the value.
+/// A label on a panel with its value below.
 Rectangle {
     id: tile
 

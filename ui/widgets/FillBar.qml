@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// How far something has come, from 0 to 1. The fill eases to its new place, unless it moves by itself.
+/// A progress bar from 0 to 1. Changes of the value are animated, unless the value itself is.
 Rectangle {
     id: bar
 

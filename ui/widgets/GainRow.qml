@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Something that the player gets: what, and how much of it.
+/// A row with one gain of the player: its icon or name, and the amount.
 Rectangle {
     id: row
 

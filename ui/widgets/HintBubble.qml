@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Says something short, and goes again.
+/// A bubble with a short text that disappears after a moment.
 Panel {
     id: bubble
 

@@ -8,7 +8,7 @@ Image {
 
     property string name
     property real size: 32
-    /// The interface grows with the window.
+    /// The factor by which the picture is rendered larger, for the interface grows with the window.
     readonly property int sharpness: Math.max(1, Math.ceil(Math.min(Window.width, Window.height) / 800))
 
     // A row doesn't notice that an icon disappears while the row itself is hidden; it does notice a width of 0.

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// One line that the player types or pastes into. While it is empty it shows its placeholder and a button to paste.
+/// A text field of one line. While it is empty it shows its placeholder and a button to paste.
 Rectangle {
     id: field
 
@@ -12,11 +12,11 @@ Rectangle {
     property alias readOnly: input.readOnly
     property alias textSize: input.font.pixelSize
     property alias inputMethodHints: input.inputMethodHints
-    /// A phone shows its number pad.
+    /// Whether phones show the number pad.
     property bool numeric: false
     readonly property alias typing: input.activeFocus
 
-    /// The player pressed the return key.
+    /// Emitted when the player presses the return key.
     signal accepted
 
     function startTyping() { input.forceActiveFocus() }
@@ -44,7 +44,7 @@ Rectangle {
         maximumLength: 128
         inputMethodHints: Qt.ImhNoPredictiveText | (field.numeric ? Qt.ImhDigitsOnly : Qt.ImhNone)
         onAccepted: field.accepted()
-        // The game hears few keys while the field has the focus.
+        // The field gives up the focus when it is hidden, for it keeps most keys from the game.
         onVisibleChanged: if (!visible) focus = false
         Keys.onEscapePressed: focus = false
         Keys.onBackPressed: focus = false

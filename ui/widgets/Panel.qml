@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// The cream sheet on which everything of the interface lies. Touches end here and never reach the world behind it,
-/// unless it lets them through.
+/// The cream-coloured background of all parts of the interface. It keeps touches from the world behind it, unless
+/// `catchesTouches` is off.
 Rectangle {
     property bool catchesTouches: true
 

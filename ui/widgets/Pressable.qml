@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// What every button is made of: it gives under the finger, springs back, and says `clicked`.
-/// The finger may miss it a little: what takes the touch is never smaller than `Theme.touch`.
+/// The base of every button: it shrinks when it is pressed, springs back, and emits `clicked`. The area that accepts
+/// touches is never smaller than `Theme.touch`.
 Item {
     id: pressable
 
@@ -11,7 +11,7 @@ Item {
     property real give: 0.94
     property alias sound: button.sound
 
-    /// The opacity of its pictures: they pale while it is locked. Its words stay readable.
+    /// The opacity of its pictures, which are pale while the button is disabled. Its text stays readable.
     property real strength: enabled ? 1 : 0.5
 
     signal clicked

@@ -1,12 +1,13 @@
 import QtQuick
 import Fernhallow
 
-/// Shows that a list goes on: the list fades out where it does, and a bar tells how far. It is a child of the list.
+/// Shows that a list can be scrolled: its edges fade out where it continues, and a bar shows the position. It must be a
+/// child of the list.
 Item {
     id: hint
 
     required property Flickable list
-    /// What the list lies on.
+    /// The colour behind the list.
     property color ground: Theme.panel
     /// How far it keeps from the border and the round corners of a panel that the list fills.
     property real inset: 0

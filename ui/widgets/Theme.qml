@@ -1,7 +1,7 @@
 pragma Singleton
 import QtQuick
 
-/// The colours, sizes and fonts of the game. What a look needs and is missing here is added here.
+/// The colours, sizes and fonts of the game. Add new ones here, not in the looks.
 QtObject {
     // Interface
     readonly property color panel: "#fffaf0"
@@ -13,7 +13,7 @@ QtObject {
     readonly property color text: "#5b4230"
     readonly property color softText: "#735a42"
     readonly property color lightText: "#fffdf6"
-    /// Stands on every light colour of a button.
+    /// The text colour on light buttons.
     readonly property color ink: "#342317"
     readonly property color shadow: "#335b4230"
     readonly property color veil: "#8c22304a"
@@ -27,7 +27,7 @@ QtObject {
     readonly property color blueprint: "#4d7ea8"
     readonly property color gilded: "#fbdf8e"
     readonly property color idle: "#cdbf9f"
-    /// Deep enough for small print, and for white words on them.
+    /// Colours that are dark enough for small text, and as a background of white text.
     readonly property color deepWarning: "#b04326"
     readonly property color deepMoney: "#8a5c08"
     readonly property color deepYes: "#447329"
@@ -66,7 +66,7 @@ QtObject {
     readonly property color sand: "#f0dcaa"
     readonly property color sun: "#fff1d6"
     readonly property real sunBrightness: 1.12
-    /// From the side, so that no house hides its own shadow, and yet on the walls that the player sees.
+    /// The light comes from the side, so that no house hides its own shadow, but still falls on the visible walls.
     readonly property vector3d sunDirection: Qt.vector3d(0.532, -0.719, -0.447)
     readonly property color ambient: "#8b8fa6"
 
@@ -78,7 +78,7 @@ QtObject {
     readonly property real innerCorner: 16
     readonly property real line: 2
 
-    /// No text is smaller, also where it shrinks to fit.
+    /// The smallest size of all texts, also where they shrink to fit.
     readonly property int smallText: 16
     readonly property int normalText: 20
     readonly property int largeText: 24
@@ -92,6 +92,6 @@ QtObject {
     readonly property int quick: 120
     readonly property int calm: 300
 
-    /// What can be read on this colour.
+    /// The text colour that is readable on this background.
     function inkOn(ground) { return 0.3 * ground.r + 0.6 * ground.g + 0.1 * ground.b > 0.5 ? ink : lightText }
 }

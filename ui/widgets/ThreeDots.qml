@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Says that something is under way, as long as it is shown.
+/// Animated dots that show that something is loading.
 BodyText {
     id: dots
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A name or a heading. Shrinks rather than being cut off.
+/// The text style for names and headings. A text that is too long is shrunk, not cut off.
 Text {
     font.family: Theme.titleFont
     font.pixelSize: Theme.title

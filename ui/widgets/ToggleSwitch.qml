@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A switch with its sign and its word. The look decides whether it is on.
+/// A switch with an icon and a label. The look sets whether it is on.
 Pressable {
     id: toggle
 

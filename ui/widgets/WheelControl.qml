@@ -9,7 +9,7 @@ Rectangle {
     id: control
 
     property var values: []
-    /// Found in any letter case. Without it the wheel begins at its middle value.
+    /// The first selected value; its letter case is ignored. Without it the wheel starts at its middle value.
     property var initialValue
     /// Draws one row, which it fills. It reads the row's value as `value`.
     property Component delegate: BodyText {
@@ -20,7 +20,7 @@ Rectangle {
     }
     /// Its rows stand side by side, and it is dragged sideways.
     property bool horizontal: false
-    /// From one row to the next.
+    /// The distance from one row to the next.
     property real step: 52
     property int rows: 3
     readonly property int selectedIndex: wheel.currentIndex
@@ -39,7 +39,7 @@ Rectangle {
     function reset() {
         const found = values.findIndex(value => String(value).toLowerCase() === String(initialValue).toLowerCase())
         const index = found >= 0 ? found : Math.floor((values.length - 1) / 2)
-        // A wheel that glides to this value goes on gliding.
+        // A wheel that is already moving to this value is not interrupted.
         if (index !== selectedIndex) wheel.positionViewAtIndex(index, PathView.Center)
     }
 
@@ -61,7 +61,8 @@ Rectangle {
     PathView {
         id: wheel
 
-        /// More rows than fit, so that rows come and go outside of the wheel.
+        /// The number of rows, which is larger than the visible one, so that rows appear and disappear outside of the
+        /// wheel.
         readonly property int places: Math.max(1, Math.min(count, control.rows + 2))
         readonly property real length: places * control.step
         readonly property point way: control.horizontal ? Qt.point(length, 0) : Qt.point(0, length)
@@ -87,7 +88,7 @@ Rectangle {
 
             required property int index
             required property var modelData
-            /// In rows from the middle.
+            /// The distance from the middle, in rows.
             readonly property real distance: Math.hypot(x + (width - wheel.width) / 2, y + (height - wheel.height) / 2) / control.step
 
             width: control.horizontal ? control.step : wheel.width
