@@ -1,6 +1,7 @@
 #version 440
 
-// Finds the stairs in a finished picture and blends each pixel across its edge, by where it lies on its step.
+// Anti-aliasing of a finished picture: finds jagged edges, and blends each pixel across its edge by its position on the
+// step.
 
 layout(location = 0) in vec2 qt_TexCoord0;
 layout(location = 0) out vec4 fragColor;
@@ -19,7 +20,7 @@ const int probes = 5;
 vec4 colour(vec2 place) { return texture(source, place); }
 float brightness(vec2 place) { return dot(colour(place).rgb, vec3(0.35, 0.5, 0.15)); }
 
-/// How many pixels away the step ends, and how the brightness changes there.
+/// Returns the distance in pixels to the end of the step, and the change of brightness there.
 vec2 endOfStep(vec2 start, vec2 along, vec2 across, float onEdge, float contrast) {
     float way = 0.0;
     float change = 0.0;
@@ -49,7 +50,7 @@ void main() {
         vec2 back = endOfStep(here, -along, across, middle + jump * 0.5, abs(jump));
         vec2 ahead = endOfStep(here, along, across, middle + jump * 0.5, abs(jump));
         vec2 nearer = back.x < ahead.x ? back : ahead;
-        // Only where the other colour takes over does it reach into this pixel.
+        // The other colour reaches into this pixel only if the nearer end of the step belongs to it.
         if (nearer.y * jump > 0.0) share = 0.5 - (nearer.x - 0.5) / (back.x + ahead.x - 1.0);
         float alone = clamp((sides.x + sides.y + ends.x + ends.y) / (4.0 * jump), 0.0, 1.0);
         share = max(share, alone * softnessOfSpecks);

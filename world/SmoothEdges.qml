@@ -1,9 +1,8 @@
 import QtQuick
 import QtQuick.Window
 
-/// Shows the picture of a world once more, without the stairs in its edges. Thin things come out a little rougher than
-/// with four samples for every pixel, but it needs no memory. Its source should not be `smooth`: single pixels are
-/// read several times as fast.
+/// Shows the picture of a world with smoothed edges. Thin things look a little rougher than with multisampling, but the
+/// filter needs no memory. Its source should not be `smooth`, for unfiltered pixels are read several times as fast.
 ShaderEffect {
     required property Item source
     readonly property size pixel: Qt.size(1 / width / Screen.devicePixelRatio, 1 / height / Screen.devicePixelRatio)

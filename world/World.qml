@@ -3,18 +3,18 @@ import QtQuick.Window
 import QtQuick3D
 import Fernhallow
 
-/// The view into the world: one warm sun, and as much finery as the device can take. It looks at `target` from
+/// The 3D view of the world, with one sun, and with effects that suit the device. The camera looks at `target` from
 /// `distance`.
 Item {
     id: world
 
     default property alias nodes: view.data
-    /// The pixels of a phone are too small to make stairs.
+    /// Phones need no anti-aliasing, for their pixels are too small to be seen.
     readonly property bool smoothed: !["android", "ios"].includes(Qt.platform.os)
-    /// The finest way to smooth edges. It takes 30 MB for a small window, which only a graphics card has to spare.
+    /// Multisampling looks best, but takes 30 MB for a small window, so it is used only with a graphics card.
     property bool multisampled: smoothed && (Window.window?.hasGraphicsCard ?? false)
     readonly property bool filtered: smoothed && !multisampled
-    /// A screen lies over it: its last picture stays, and nothing is drawn anew.
+    /// Whether a screen covers the view. The last picture then stays, and nothing is drawn.
     property bool covered: false
     property color sky: Theme.ground
     property vector3d target
@@ -23,7 +23,7 @@ Item {
     /// The part of the ground that gets shadows, as x and z.
     property rect shadowLimit: Qt.rect(-120, -85, 240, 170)
 
-    // The game picks by itself. Qt would search all models for the pointer, in every frame.
+    // Disabled, for the game finds the object under the pointer by itself. Qt would search all models in every frame.
     enabled: false
 
     resources: [
@@ -42,7 +42,8 @@ Item {
 
             anchors.fill: parent
 
-            // Qt draws only a view that is shown. Under the filter one pixel of it is enough.
+            // Qt draws a view only while it is visible. When the filter shows the picture, one visible pixel of the
+            // view is enough.
             Item {
                 width: world.filtered ? 1 : world.width
                 height: world.filtered ? 1 : world.height
@@ -76,7 +77,7 @@ Item {
                             frustumCullingEnabled: true
                         }
                     }
-                    // For materials other than Matt. It points along Theme.sunDirection.
+                    // This light is for materials other than Matt. It points along Theme.sunDirection.
                     DirectionalLight {
                         eulerRotation: Qt.vector3d(-46, -50, 0)
                         color: Theme.sun

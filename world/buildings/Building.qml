@@ -9,14 +9,14 @@ Node {
 
     property int visualsLevel: 1
     property real pace: 1
-    /// A town may give its buildings roofs of its own.
+    /// The colour of the roof, which a town may choose for its buildings.
     property color roof: Theme.roofs[0]
-    /// Around what can be tapped.
+    /// The size of the box that can be tapped.
     property vector3d size: Qt.vector3d(12, 9, 9)
     property alias parts: solid.parts
-    /// It can be built now.
+    /// Whether the building can be built now.
     property bool buildable: false
-    /// What is there until it is built.
+    /// The look of the place until the building is built.
     property Component plot: Plot { size: building.size; beckons: building.buildable; seed: building.size.x }
 
     visible: visualsLevel > 0

@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// A place in the town with what stands there: an empty plot or a building. It shows what it is told; what stands
-/// directly in it, such as the view of a producer, stands on the building.
+/// A building space of the town with its empty plot or building. It only shows its properties; its direct children,
+/// such as the view of a producer, stand on the building.
 Node {
     id: place
 
@@ -11,14 +11,14 @@ Node {
 
     /// 0 is the empty plot; buildings have three looks, the worker building six.
     property int visualsLevel: 0
-    /// The empty plot beckons.
+    /// Whether the empty plot shows that it can be built on.
     property bool buildable: false
     property bool selected: false
-    /// An arrow above the roof: the next level is in reach.
+    /// Whether the next level can be bought, which an arrow above the roof shows.
     property bool upgradable: false
-    /// Nobody works here.
+    /// Whether the producer has no workers.
     property bool lacksWorkers: false
-    /// How fast it works; at 0 its moving parts stand still.
+    /// The speed of its moving parts; at 0 they stand still.
     property real pace: 1
 
     readonly property string producer: modelData.producer ?? ""
@@ -54,7 +54,7 @@ Node {
     Binding { target: look.item; property: "buildable"; value: place.buildable }
     Binding { target: look.item; property: "visualsLevel"; value: place.visualsLevel }
     Binding { target: look.item; property: "pace"; value: place.visualsLevel > 0 ? place.pace : 0 }
-    // What stood there when the town was opened does so without ado
+    // A building that exists when the town is opened appears without an animation
     FrameAnimation { id: opening; running: currentFrame < 5 }
     Dust { id: dust; radius: Math.max(place.size.x, place.size.z) / 2 }
     RoofSign {

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Where the first settlers spend their evenings: a fire with logs to sit on, and their tent.
+/// The camp of the first settlers: a fire with logs to sit on, and a tent.
 Solid {
     id: camp
 

@@ -2,14 +2,14 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Where a building may stand one day: a lot with cornerstones and a stake. Once it can be built, the soil is turned,
-/// and a sign beckons.
+/// An empty building plot with cornerstones and a stake. Once the building can be built, the soil is dug and a sign
+/// stands there.
 Solid {
     id: plot
 
     property vector3d size
     property bool beckons: false
-    /// What grows here, so that no two plots are alike.
+    /// The seed of the plants on the plot, so that no two plots are alike.
     property int seed: 0
 
     readonly property real halfWidth: size.x * 0.42

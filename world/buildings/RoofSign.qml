@@ -15,7 +15,7 @@ Solid {
     receivesShadows: false
     visible: scale.x > 0.01
     scale: shown ? Qt.vector3d(1.3, 1.3, 1.3) : Qt.vector3d(0, 0, 0)
-    // It leans back, to face who looks down at it
+    // The sign leans back to face the camera, which looks down at it
     eulerRotation.x: -35
     parts: Group {
         at: "0,1.5,0"

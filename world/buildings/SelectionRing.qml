@@ -9,7 +9,7 @@ Model {
     property real radius: 8
     property bool shown: false
     property real opening: 1
-    /// A rectangle of Qt is 100 large.
+    /// The scale of Qt's rectangle, which is 100 units large.
     readonly property real size: radius / 40 * opening
 
     castsShadows: false

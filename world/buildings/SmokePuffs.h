@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Four puffs on their way up from a chimney. They move with every frame, too often for bindings.
+/// Four puffs on their way up from a chimney. They move in every frame, which would be too slow with QML bindings.
 class SmokePuffs : public QQuick3DInstancing {
     Q_OBJECT
     QML_ELEMENT

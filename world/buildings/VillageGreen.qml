@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The old tree that a town meets under before it has a hall.
+/// The old tree where the town hall will stand.
 Solid {
     parts: [
         Slab { at: "0,0.06,0"; points: [-5.6, -2.4, 0, -4, 5.4, -2.6, 6, 1.6, 0, 4.2, -5.4, 2.8]; color: Theme.patches[1] },

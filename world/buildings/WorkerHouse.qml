@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Where the workers live: from a tent to a small castle in six steps.
+/// The workers' house, which grows from a tent to a small castle in six steps.
 Building {
     id: home
 

@@ -47,7 +47,7 @@ struct CameraFeelTest : testing::Test, TestTownScene {
             points << QEventPoint(int(points.size()), state, at, at);
         send(QTouchEvent(QEvent::TouchUpdate, QPointingDevice::primaryPointingDevice(), {}, points));
     }
-    /// With a finger or the mouse.
+    /// Sends a pointer event of a finger or the mouse.
     void point(QEventPoint::State state, QPointF at) {
         const auto type = state == QEventPoint::Pressed    ? QEvent::MouseButtonPress
                           : state == QEventPoint::Released ? QEvent::MouseButtonRelease
@@ -84,7 +84,7 @@ struct CameraFeelTest : testing::Test, TestTownScene {
     float x() { return camera().lookAtTarget().x(); }
     float distance() { return camera().localPosition().length(); }
     float slant() { return qRadiansToDegrees(std::asin(camera().localPosition().y() / distance())); }
-    /// How far the camera goes sideways in each of the coming frames.
+    /// The sideways movement of the camera in each of the next frames.
     std::vector<float> steps(double seconds) {
         std::vector<float> all;
         for (double time = 0; time < seconds; time += frameSeconds) {
@@ -151,12 +151,12 @@ TEST_F(CameraFeelTest, everyBuildingOfEveryTownCanBeBroughtToTheMiddle) {
     start(true);
     for (const auto& [town, described] : world.templates.towns.Templates) {
         visit(town);
-        // From the first drag on the camera keeps to its area.
+        // The camera is kept within its area only after the first drag.
         drag({5, 0}, 3);
         letGo();
         wait(1);
         for (const ProducerType type : described.LayoutTemplate.ProducerTypes) {
-            // One at the front or the back stands lower or higher, so that the other rows are seen too.
+            // A building in the front or back row is shown lower or higher, so that the other rows are visible too.
             const QPointF aside = camera().screenPositionOf(select(type).worldPosition())->toPointF() - middle;
             EXPECT_LT(std::abs(aside.x()), 110) << qPrintable(town + ' ' + enumName(type));
             EXPECT_LT(std::abs(aside.y()), 200) << qPrintable(town + ' ' + enumName(type));

@@ -18,7 +18,7 @@ struct CameraFocusParameter {
     QEasingCurve ScrollEaseMode = QEasingCurve::OutSine;
 };
 
-/// The focus points of the open town.
+/// The focus points of the open town by their id. They register themselves, and nothing of them is saved.
 class CameraFocusPointsRepository {
 public:
     /// None when the town has no such point.

@@ -14,7 +14,7 @@ namespace Quillmere {
 
 namespace {
 
-// What designers decided. Offset and distances lie on one line, so that the slant stays the same at every zoom.
+// The design of the camera. Offset and distances lie on one line, so that the slant is the same at every zoom.
 const CameraZoomHandler::Settings zoomSettings{
     .ZoomDistancesPortait = {0, 130, 117},
     .ZoomDistancesLandscape = {0, 90, 81},
@@ -31,12 +31,12 @@ const CameraZoomHandler::Settings mapZoomSettings = [] {
     return settings;
 }();
 const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.04f, .HardBorderOffset = 16};
-/// Fingers want to be followed.
+/// With fingers the camera must follow almost at once.
 const CameraTouchInputHandler::Settings pinchSettings{{.ZoomFactor = 0.4f, .ZoomTweenSpeed = 0.1f}};
-/// A notch of the wheel counts a tenth, and needs smoothing.
+/// A notch of the wheel has the value 0.1. Its jumps need smoothing.
 const CameraMouseInputHandler::Settings wheelSettings{{.ZoomFactor = 121, .ZoomTweenSpeed = 0.35f}};
 
-/// The player may use the mouse now and fingers then: both lead the same pointer.
+/// Binds the pointer. Mouse and fingers move the same one, for the player may switch between them.
 void installPointer(Container& view) {
     view.value(InputHandler::Settings());
     view.single<InputHandler>();

@@ -7,8 +7,8 @@ class Container;
 /// The cameras' services that belong to no view.
 void installCameras(Container& base);
 
-/// What a view needs for its camera: finger or mouse, whichever the device has, and the camera that they lead.
-/// The town's view has its `TownData` in its container.
+/// Bind the camera of a view, and the input by mouse and fingers that moves it. The container of a town's view must
+/// hold its `TownData`.
 void installTownCamera(Container& view);
 void installRegionCamera(Container& view);
 

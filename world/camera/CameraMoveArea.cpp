@@ -10,7 +10,7 @@ CameraRectangularMoveArea::CameraRectangularMoveArea(const Settings& settings)
       _forward(QVector3D(settings.DirectionVector.x(), settings.Center.y(), settings.DirectionVector.z()).normalized()),
       _right(QVector3D::crossProduct({0, 1, 0}, _forward).normalized()) {}
 
-/// How far along the width and the length of the area a position lies.
+/// The coordinates of a position along the width and the length of the area.
 QVector2D CameraRectangularMoveArea::projectionOf(const QVector3D& position) const {
     const QVector3D way = position - _settings.Center;
     return {QVector3D::dotProduct(way, _right), QVector3D::dotProduct(way, _forward)};

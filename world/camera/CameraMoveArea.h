@@ -5,14 +5,14 @@
 
 namespace Quillmere {
 
-/// Where the camera may look at.
+/// The area in which the point that the camera looks at may lie.
 class ICameraMoveArea {
 public:
     virtual ~ICameraMoveArea() = default;
     virtual bool DoesAreaContainPosition(const QVector3D& position) const = 0;
     virtual float DistanceToBorder(const QVector3D& position) const = 0;
     virtual QVector3D NextBorderPosition(const QVector3D& position) const = 0;
-    /// The direction along the border that is next.
+    /// The direction along the nearest border.
     virtual QVector3D GetInnerNormalOfNextBorderPosition(const QVector3D& position) const = 0;
 };
 

@@ -8,14 +8,14 @@
 
 namespace Quillmere {
 
-/// Tells the camera of a view where it may look.
+/// Sets the area in which the camera of a view may move.
 class CameraMoveAreaSetter : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QVector3D center MEMBER _center)
     Q_PROPERTY(QVector3D direction MEMBER _direction)
     Q_PROPERTY(QPointF size MEMBER _size)
-    /// Where it glides at the first visit, if that is not the middle.
+    /// The point to which the camera glides at the first visit, if that is not the middle.
     Q_PROPERTY(QVector3D start MEMBER _start)
 public:
     void Construct(ViewCameraHandler& camera) { _camera = &camera; }

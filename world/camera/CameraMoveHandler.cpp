@@ -18,7 +18,7 @@ void CameraMoveHandler::LateTick() {
     noteBorderCrossing();
     if (!_targetWithinBorder && _snapToSoftBorder) {
         _intendedTargetPos = _moveArea->NextBorderPosition(_intendedTargetPos);
-        // The way back is long, compared with the steps of a finger.
+        // The way back into the area is longer than the steps of a gesture, so it takes more time.
         _tweenSpeed = std::max(_settings.TweenSpeed, 0.25f);
     }
     setTargetPosition(_intendedTargetPos);
@@ -61,7 +61,7 @@ void CameraMoveHandler::MoveTo(const QVector3D& position) {
 void CameraMoveHandler::CancelMoveTo() {
     if (!std::exchange(_movingToTarget, false)) return;
     _currentTween.kill();
-    // The drag that ends it begins where the camera is, not where it was sent.
+    // The drag that interrupts the move continues from the camera's present position, not from the target.
     _intendedTargetPos = _camera.lookAtTarget();
 }
 

@@ -7,14 +7,14 @@
 
 namespace Quillmere {
 
-/// Slides the camera over the ground. Gestures lead it step by step, against growing resistance beyond the border of
-/// its area and back to it when they end. The game itself sends it straight to a place.
+/// Moves the camera over the ground. Gestures move it step by step, with growing resistance beyond the border of its
+/// area; when they end, it returns to the border. The game itself moves it directly to a place.
 class CameraMoveHandler : public Listener {
 public:
     struct Settings {
         bool MayMoveVerticle = true; ///< off: only up and down the map
         float TweenSpeed = 0.25f;    ///< seconds
-        float HardBorderOffset = 50; ///< beyond the border, where no step leads farther
+        float HardBorderOffset = 50; ///< how far beyond the border gestures can move the camera
         QEasingCurve DefaultTweenMode = QEasingCurve::OutSine;
         bool EnableBounceFromBorder = false;
         float BorderHitSpeedReduction = 0.5f;
@@ -35,7 +35,7 @@ public:
     void SetSnapToSoftBorder(bool snap) { _snapToSoftBorder = snap; }
     void SetBounceFormBorder(bool bounce);
 
-    /// Of the next move; none happens at once.
+    /// Sets the duration of the next move; with 0 it happens at once.
     void SetTweenSpeed(float seconds) { _tweenSpeed = seconds; }
     void SetEaseMode(const QEasingCurve& ease) { _easeMode = ease; }
     float DefaultTweenSpeed() const { return _settings.TweenSpeed; }
@@ -54,7 +54,7 @@ private:
     ICameraMoveArea* _moveArea = nullptr;
 
     QVector3D _targetPosition = _camera.lookAtTarget();
-    QVector3D _intendedTargetPos = _targetPosition; ///< where gestures lead
+    QVector3D _intendedTargetPos = _targetPosition; ///< the target of the gestures
     Tween _currentTween;
     float _tweenSpeed = _settings.TweenSpeed;
     QEasingCurve _easeMode = _settings.DefaultTweenMode;

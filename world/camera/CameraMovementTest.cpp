@@ -143,7 +143,7 @@ TEST_F(CameraMoveTest, bouncesOffTheBorderWhereThatIsWanted) {
     bouncing.LateTick();
     const QVector3D before = bouncing.TargetPosition();
     bouncing.MoveBy({10, 0, 3}), bouncing.LateTick();
-    // Two units outside the border take little of the step.
+    // The step is only slightly shorter, for the camera is just two units outside the border.
     const QVector3D step = bouncing.TargetPosition() - before;
     EXPECT_LT(step.x(), 0);
     EXPECT_NEAR(step.z() / step.x(), -0.3, 0.001);

@@ -9,8 +9,8 @@ namespace Quillmere {
 
 class Camera;
 
-/// Turns what mouse and fingers do into what the camera shall do: the ground stays under the finger that drags it, and
-/// glides on for a moment after it was let go.
+/// Turns the input of mouse and fingers into movements of the camera: the ground stays under the finger that drags it,
+/// and glides on for a moment after it was released.
 class CameraPointerInputHandler : public ObservableObject, public Listener {
 public:
     struct ObservableOptions {
@@ -22,14 +22,14 @@ public:
     struct Settings {
         bool CameraDragEnabled = true;
         bool InertinaEnabled = true;
-        float InertinaFactor = 0.9f;           ///< a frame
-        float InertinaMagnitudeBorder = 0.01f; ///< where the glide ends
+        float InertinaFactor = 0.9f;           ///< the factor on the glide's speed in each frame
+        float InertinaMagnitudeBorder = 0.01f; ///< the speed at which the glide ends
         QVector3D PositionVector{0, 0, 0};     ///< three points of the plane that is dragged
         QVector3D DirectionVector1{0, 0, 1};
         QVector3D DirectionVector2{-1, 0, 0};
     };
 
-    /// How one device zooms.
+    /// The settings of zooming for one input device.
     struct ZoomSettings {
         float ZoomFactor = 2;        ///< metres for one unit of the gesture
         float ZoomTweenSpeed = 0.1f; ///< seconds in which the camera follows
@@ -42,20 +42,21 @@ public:
     Observable<bool> Zooming{this, ObservableOptions::Zooming};
     Observable<bool> Dragging{this, ObservableOptions::Dragging};
 
-    /// Positive leads away from the ground.
+    /// The latest step of zooming in metres; positive away from the ground.
     float ZoomDelta() const { return _zoomDelta; }
-    /// In which time the camera shall follow the latest step.
+    /// The seconds in which the camera follows the latest step.
     float ZoomTweenSpeed() const { return _zoomTweenSpeed; }
-    /// Each step is told, also one that equals the last.
+    /// Notifies the observers of each step, even if it equals the last one.
     void SetZoomDelta(float delta, const ZoomSettings& settings);
 
     /// How far the world was dragged in this frame.
     const QVector3D& DragTargetDelta() const { return _dragTargetDelta; }
 
-    /// Keys drag the world by a way on the ground, in every frame. No way lets go of it.
+    /// Drags the world by a distance on the ground; called in every frame while keys are held. A zero distance ends the
+    /// drag.
     void DragByKeys(const QVector3D& way);
     void SetDragging(bool dragging);
-    /// Drags it by what lies between two places under the pointer, unless nothing is dragged.
+    /// While the world is dragged, moves it by the distance on the ground between two pointer positions.
     void ComputeDragTargetDelta(QVector2D formerPointerInput, QVector2D currentPointerInput);
 
 private:

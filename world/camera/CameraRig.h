@@ -5,13 +5,13 @@
 
 namespace Quillmere {
 
-/// Hands a look of the world the view's camera, in the axes of Qt Quick 3D.
+/// Provides the view's camera to the look of the world, in the axes of Qt Quick 3D.
 class CameraRig : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QVector3D target MEMBER _target NOTIFY moved)
     Q_PROPERTY(float distance MEMBER _distance NOTIFY moved)
-    /// Degrees below the horizon.
+    /// The angle in degrees by which the camera looks down.
     Q_PROPERTY(float slant MEMBER _slant NOTIFY moved)
     /// The size of the picture, which the look tells.
     Q_PROPERTY(QSizeF viewport MEMBER _viewport NOTIFY resized)

@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// The camera of a view, for those who send it somewhere. A negative duration does nothing.
+/// The interface to move the camera of a view. Calls with a negative duration are ignored.
 class CameraHandler : public Listener {
 public:
     virtual ~CameraHandler() = default;
@@ -15,7 +15,7 @@ public:
     virtual void ZoomTo(float zoom, float seconds, const QEasingCurve& ease) = 0;
 };
 
-/// Reaches the camera of the view that was opened last, for those who belong to no view.
+/// Gives services that belong to no view access to the camera of the view that was opened last.
 class CameraService {
 public:
     void RegisterCameraHandler(CameraHandler& handler) { _current = &handler; }

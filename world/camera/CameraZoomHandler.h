@@ -28,14 +28,14 @@ public:
     CameraZoomHandler(const Settings& settings, MessagingService& messenger, Tweens& tweens, Camera& camera,
                       OrientationStateChecker& orientationStateChecker);
 
-    /// By the way of a gesture, in units of the world. Positive leads away from the ground.
+    /// Changes the distance by the movement of a gesture in metres; positive away from the ground.
     void ZoomBy(float value);
     void ZoomTo(float value);
 
     float TargetZoom() const { return _targetZoom; }
     float CurrentZoom() const { return _currentZoom; }
 
-    /// Of the next change; none happens at once.
+    /// Sets the duration of the next change; with 0 it happens at once.
     void SetTweenSpeed(float seconds) { _tweenSpeed = seconds; }
     void SetEaseMode(const QEasingCurve& ease) { _easeMode = ease; }
     float DefaultTweenSpeed() const { return _settings.InitialTweenSpeedInSeconds; }
@@ -72,7 +72,7 @@ private:
     bool _snapToSoftBorder = true;
 };
 
-/// The value of a curve that goes on straight beyond its ends.
+/// The value of a curve that is continued in a straight line beyond its ends.
 float GetContinuousCurveValue(const Curve& curve, float time);
 
 }

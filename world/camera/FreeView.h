@@ -5,8 +5,8 @@
 
 namespace Quillmere {
 
-/// Tells the camera of a town which part of the picture the interface leaves free while a building is selected, from
-/// the upper edge (0) to the lower one (1).
+/// Tells the camera of a town which part of the picture no panel covers while a building is selected, from the upper
+/// edge (0) to the lower one (1).
 class FreeView : public Component {
     Q_OBJECT
     QML_ELEMENT

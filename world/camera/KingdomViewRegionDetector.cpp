@@ -19,7 +19,7 @@ void KingdomViewRegionDetector::started() {
 }
 
 void KingdomViewRegionDetector::detect(const QVector3D& position) {
-    // The region with the next border ahead, or the last one.
+    // Finds the region with the nearest border beyond the position, or else the last region.
     QString found;
     float foundBorder = std::numeric_limits<float>::lowest();
     for (auto region = _regionBorderPositions.cbegin(); region != _regionBorderPositions.cend(); ++region) {

@@ -13,7 +13,7 @@ class RegionViewCameraHandler;
 class KingdomViewRegionDetector : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// How far up the map each region reaches, by its name.
+    /// The z position of each region's upper border, by the region's name.
     Q_PROPERTY(QVariantMap regionBorderPositions MEMBER _regionBorderPositions)
 public:
     void Construct(KingdomDataRepository& kingdom, RegionViewCameraHandler& camera);

@@ -15,7 +15,7 @@ class RegionViewCameraHandler;
 class RegionCameraRestrainer : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// How far down the map each region reaches, by its name.
+    /// The z position of each region's lower border, by the region's name.
     Q_PROPERTY(QVariantMap regionToMinCameraZ MEMBER _regionToMinCameraZ)
 public:
     void Construct(RegionViewCameraHandler& camera, BossTownDataRepository& bossTowns,

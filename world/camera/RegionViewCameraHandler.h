@@ -16,7 +16,7 @@ public:
     /// The map has no places to zoom to.
     void ZoomTo(float, float, const QEasingCurve&) override {}
 
-    /// How far down the map the player may look.
+    /// The lowest z position at which the camera may look.
     std::optional<float> MinZRestrain;
 
     Event<const QVector3D&> OnPositionChange;

@@ -7,7 +7,7 @@ namespace Quillmere {
 class TownData;
 class UnlockConditionsTemplateRepository;
 
-/// The camera of a town. New players may zoom and scroll it only after a while.
+/// The camera of a town. For new players, zooming and scrolling are unlocked later.
 class TownViewCameraHandler : public ViewCameraHandler {
 public:
     TownViewCameraHandler(Parts& parts, TownData& town, UnlockConditionsTemplateRepository& unlockConditions,

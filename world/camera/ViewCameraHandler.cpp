@@ -25,7 +25,7 @@ void ViewCameraHandler::Dispose() {
 }
 
 void ViewCameraHandler::restore() {
-    // Zero and a negative zoom say that nothing was saved yet.
+    // The origin and a negative zoom mean that nothing was saved yet.
     if (!_saved.Position.isNull()) moveTo(allowed(_saved.Position));
     if (_saved.Zoom >= 0) _parts.zoom.ZoomTo(_saved.Zoom);
 }

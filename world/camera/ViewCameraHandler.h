@@ -10,11 +10,11 @@ namespace Quillmere {
 
 struct CameraSaveData;
 
-/// Lets the player and the game lead the camera of a view, and remembers where it was.
-/// The tutorial may block moving and zooming.
+/// Lets the player and the game move the camera of a view, and saves its position. The tutorial may block moving and
+/// zooming.
 class ViewCameraHandler : public CameraHandler {
 public:
-    /// What every view's camera consists of.
+    /// The parts of every view's camera.
     struct Parts {
         Parts(CameraPointerInputHandler& pointer, CameraZoomHandler& zoom, CameraMoveHandler& move,
               CameraService& service, BlockableService& blocking)
@@ -48,9 +48,9 @@ protected:
     void observeZoom();
     void observeDragging();
 
-    /// What of a place or movement this view follows.
+    /// Restricts a position or movement to the directions in which this view's camera may move.
     virtual QVector3D allowed(const QVector3D& place) const { return place; }
-    /// Told of every new target. Refuses it by sending the camera elsewhere.
+    /// Called for every new target. Returns false when it has refused the target and moved the camera elsewhere.
     virtual bool acceptTarget(const QVector3D& /*position*/) { return true; }
 
     void moveTo(const QVector3D& position) { _parts.move.MoveTo(position); }

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// For a mouse without a wheel. They need room, which an upright window lacks.
+/// Buttons to zoom with a mouse without a wheel. They are hidden in upright windows, which have no room for them.
 InterfaceCanvas {
     id: canvas
 

@@ -1,6 +1,6 @@
 import QtQuick
 
-/// Follows a curve over and over, or once. Its kinds make of `factor` what a material shows.
+/// Animates `factor` along a curve, endlessly or once. Derived types compute a property of a material from it.
 QtObject {
     id: animator
 
@@ -9,9 +9,9 @@ QtObject {
     /// Milliseconds from one end of the curve to the other.
     property int duration: 1000
     property int type: MaterialAnimator.Ping
-    /// So that neighbours don't move in step.
+    /// Whether to start at a random moment, so that neighbours don't move in step.
     property bool startRandom: true
-    /// From 0 to 1, and what it gives as well.
+    /// The curve, from 0 to 1 in both directions.
     property var curve: share => share * share * (3 - 2 * share)
     property alias running: clock.running
 

@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Something that plays once over the whole interface, and is gone.
+/// An animation that plays once over the whole interface and then removes itself.
 class OneTimeUIAnimation : public Component {
     Q_OBJECT
     QML_ELEMENT

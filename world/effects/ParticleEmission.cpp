@@ -6,7 +6,7 @@
 namespace Quillmere {
 
 void ParticleEmitter::Emit(int count) {
-    // A building that is tapped works up to seven times as fast.
+    // The number of particles is limited, for a tapped building works up to seven times as fast and emits more of them.
     constexpr int most = 60;
     const bool wasFlying = isFlying();
     const auto stray = [this] { return float(_random->between(-_scatter, _scatter)); };

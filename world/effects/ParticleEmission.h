@@ -51,13 +51,13 @@ private:
     Procession _copies;
 };
 
-/// Emits at designed moments of a looping animation: at each new position, as many as the curve says there.
+/// Emits particles in step with a looping animation: at each new position as many as the curve has there.
 class AnimationBasedParticleEmission : public ParticleEmitter {
     Q_OBJECT
     QML_ELEMENT
     /// Points of position and count, by position. Without any it emits nothing.
     Q_PROPERTY(QList<QPointF> emissionCurve MEMBER _points)
-    /// In turns of the animation.
+    /// The position in the animation, counted in turns.
     Q_PROPERTY(double position MEMBER _position)
 public:
     void EvaluateCurvePosition(float position);

@@ -1,4 +1,4 @@
-// The pattern lies along the stream, which each streak names by leaning that way.
+// The pattern follows the direction of the stream, which is given by the slant of each streak.
 
 VARYING vec2 spot;
 

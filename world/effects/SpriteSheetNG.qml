@@ -1,7 +1,7 @@
 import QtQuick
 
-/// Plays the pictures of a sheet one after the other: the scale and the offset of its texture. A sheet of several rows
-/// keeps its last one to itself.
+/// Plays the pictures of a sheet one after the other: the scale and the offset of its texture. The last row of a sheet
+/// with several rows is not shown.
 QtObject {
     id: sheet
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A ring opens wherever the player taps, and is gone.
+/// Shows a short animation of a ring wherever the player taps.
 Item {
     id: canvas
 

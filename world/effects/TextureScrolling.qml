@@ -1,10 +1,10 @@
 import QtQuick
 
-/// Moves a texture that repeats itself steadily on.
+/// Scrolls a repeating texture at a constant speed.
 QtObject {
     id: scrolling
 
-    /// Its own lengths a second.
+    /// The speed in lengths of the texture a second.
     property real scrollSpeed: 0.5
     property bool scrollX: true
     property bool scrollY: true

@@ -54,14 +54,14 @@ void InputHandler::PointerDown(QVector2D position) {
 
 void InputHandler::MovePointer(QVector2D delta) {
     SinglePointerDelta = delta;
-    // In the frame in which it came down the pointer may still have been on its way.
+    // Movement in the frame of the press is not counted, for it may have happened before the press.
     if (_frames.time().number == _frameOfPointerDown) return;
     _currentSelectionCheckDistance += delta.length();
     if (_currentSelectionCheckDistance > _settings.SinglePointerMaximalSelectionDistance) CancelTap();
 }
 
 void InputHandler::Tick() {
-    // A frame that took long says nothing of how long the button was held: the game must not swallow a tap over it.
+    // After a slow frame it is unknown how long the button was held, and a tap must not get lost because of that.
     constexpr double longestFrame = 0.05;
     _currentSelectionCheckTimer -= float(std::min(_frames.time().seconds, longestFrame));
     if (_currentSelectionCheckTimer <= 0) CancelTap();

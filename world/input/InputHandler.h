@@ -13,8 +13,8 @@ class Frames;
 class Input;
 class ScreenPositionsRepository;
 
-/// The pointer in a view of the world. Mouse and fingers move it, whichever the player used last. Recognises taps on
-/// the objects of the world.
+/// The pointer in a view of the world, which both mouse and fingers move. It recognises taps on the objects of the
+/// world.
 class InputHandler : public ObservableObject {
 public:
     struct ObservableOptions {
@@ -25,7 +25,7 @@ public:
     };
     struct Settings {
         float SinglePointerMaximalSelectionTime = 0.25f; ///< seconds between down and up
-        float SinglePointerMaximalSelectionDistance = 5; ///< pixels on the way
+        float SinglePointerMaximalSelectionDistance = 5; ///< pixels that the pointer may move between down and up
     };
 
     InputHandler(const Settings& settings, const Frames& frames, const Input& input, const Camera& camera,
@@ -40,20 +40,20 @@ public:
 
     /// The object that was tapped last, if it still exists.
     QObject* SelectedSceneObject() const { return _selectedObject.get(); }
-    /// Tells it also when it is the same again.
+    /// Selects an object, and notifies the observers even if it is the same one again.
     void SelectSceneObject(QObject* object);
 
-    /// A tap begins. It counts also when it is exactly where the last one was.
+    /// Begins a tap. Notifies the observers even if it is exactly where the last one was.
     void PointerDown(QVector2D position);
     void PointerUp(QVector2D position);
     void MovePointer(QVector2D delta);
-    /// The pointer does something else than to tap.
+    /// Ends the recognition of a tap, because the gesture has become a drag or zoom.
     void CancelTap() { _checkSelection = false; }
-    /// Lets the time of a tap run for one frame. A finger may rest as long as it likes, so only the mouse calls this.
+    /// Counts the duration of a tap, once a frame. Only the mouse calls this, for a finger may rest before a tap ends.
     void Tick();
 
     void onSinglePointerPositionChange(QVector2D position);
-    /// For what shall appear where the player points.
+    /// Stores the pointer's position for effects that appear there.
     void RememberPointerPosition(QVector2D position);
 
 private:

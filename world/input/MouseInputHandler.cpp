@@ -32,7 +32,7 @@ void MouseInputHandler::turnWheel() {
         MouseWheelScrolling = true;
         _scrollingCountdown = _settings.ScollingCancelTime;
     }
-    // Equal steps in consecutive frames each count.
+    // The observers are notified of each step, even if it equals that of the last frame.
     const float former = std::exchange(MouseWheelDelta.unobserved(), delta);
     if (delta != 0 || former != 0) notifyObservers(ObservableOptions::MouseWheelScrollDelta);
 }

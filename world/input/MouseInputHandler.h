@@ -35,13 +35,14 @@ public:
     void LateTick();
     void FixedTick();
 
-    /// What the zoom buttons add to the wheel, every frame until it is set anew.
+    /// Sets the step that the zoom buttons add to the wheel's in every frame.
     void ButtonZoom(float buttonZoomDelta) { _buttonZoomDelta = buttonZoomDelta; }
-    /// Over the interface the wheel belongs to what lies there. Keys and buttons always mean the world.
+    /// Whether zooming applies to the world. Over the interface the wheel belongs to the control under the pointer, but
+    /// keys and buttons always zoom the world.
     bool ZoomsWorld() const;
 
     Observable<bool> MouseWheelScrolling{this, ObservableOptions::MouseWheelScrolling};
-    /// Forward is positive.
+    /// The step of the wheel in this frame; positive forwards.
     Observable<float> MouseWheelDelta{this, ObservableOptions::MouseWheelScrollDelta};
     Observable<QVector2D> MousePosition{this, ObservableOptions::MousePosition};
 

@@ -81,7 +81,8 @@ void TouchInputHandler::checkTwoFingersPinch() {
 void TouchInputHandler::swipe() {
     const Touch& touch = _input.touches()[0];
     if (touch.movement.isNull()) {
-        // The view glides on with the speed of the last movement, which one still frame would end.
+        // A frame without movement does not end the swipe, for the glide afterwards takes the speed of the last
+        // movement.
         if (touch.phase == Touch::Phase::Ended) SwipingWithOneFinger = false;
         return;
     }

@@ -35,7 +35,8 @@ public:
 
     QVector2D FormerSwipePointerPosition() const { return _formerSwipePointerPosition; }
     QVector2D OneFingerSwipeDelta() const { return _oneFingerSwipeDelta; }
-    /// Positive when the fingers close. Told every frame of a pinch.
+    /// The change of the fingers' distance in this frame; positive when they close. Observers are notified in every
+    /// frame of a pinch.
     float TwoFingerPinchMagnitudeDelta() const { return _twoFingerPinchMagnitudeDelta; }
 
 private:
@@ -51,7 +52,7 @@ private:
     const Input& _input;
     InputHandler& _pointer;
     std::size_t _formerTouchCount = 0;
-    /// By the finger's index. Never forgotten: a finger that stays down is measured from where it once began.
+    /// The position at which each finger came down, by its index.
     std::map<int, QVector2D> _touchStartPositions;
 
     bool _checkingOneFingerSwipe = false;

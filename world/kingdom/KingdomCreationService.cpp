@@ -49,8 +49,8 @@ void KingdomCreationService::CreateKingdom() {
     _kingdomService.CalculateKingdomLevel();
 }
 
-/// An update may take a building or a town out of the content, and a newer game may have saved one that this game does
-/// not know. The repositories keep such records and save them unchanged.
+/// Leaves out records of buildings and towns that are not in the content, because an update has removed them or a newer
+/// game has added them. The repositories keep such records and save them unchanged.
 void KingdomCreationService::leaveOutUnlisted() {
     removeUnless([this](RegionName region) { return _regionTemplates.GetTemplateOfType(region); }, _kingdom.Regions);
     for (RegionData* region : _kingdom.GetRegionDatas()) {

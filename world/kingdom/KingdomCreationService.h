@@ -19,7 +19,7 @@ class TownTemplateRepository;
 class TradeRoadCreationService;
 struct RegionTemplate;
 
-/// Turns the saved game into the running world. What is new in the templates is made.
+/// Builds the running world from the saved game. Records for new templates are created.
 class KingdomCreationService {
 public:
     KingdomCreationService(KingdomDataRepository& kingdom, const RegionTemplateRepository& regionTemplates,

@@ -9,7 +9,7 @@
 namespace Quillmere {
 namespace {
 
-/// Everything that the player sees of the kingdom's economy, to the last digit.
+/// All figures of the kingdom's economy that the player sees, with all digits.
 std::vector<std::string> figuresOf(TestWorld& world) {
     std::vector<std::string> figures;
     const auto note = [&](const QString& place, std::initializer_list<double> values) {
@@ -44,7 +44,7 @@ TEST(KingdomCreationService, BringsBackEveryFigureOfAFullKingdom) {
         world.useShippedContent();
         world.begin();
         world.buildAll(23, 37, 11);
-        // Uneven chains show more.
+        // All levels differ, so that a mix-up of two producers changes the figures.
         int level = 0;
         for (TownData* town : world.kingdom.Data().GetTownDatas())
             for (ProducerData* producer : town->GetProducerDatas())
@@ -76,7 +76,7 @@ TEST(KingdomCreationService, AddsWhatIsNewInTheWorld) {
     EXPECT_EQ(world.producer(ProducerType::Well).OutputLevel, 0);
 }
 
-/// What an update took out of the content, or a newer game has saved.
+/// Records of buildings and towns that an update has removed, or that a newer game has saved.
 TEST(KingdomCreationService, LeavesOutWhatIsNotListedAndKeepsItInTheSave) {
     const auto addUnlisted = [](TestWorld& world) {
         world.addTown("Town3", {"Town1"});

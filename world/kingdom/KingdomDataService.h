@@ -16,7 +16,7 @@ public:
 
     bool IsInTown() const;
     bool IsInRegion() const;
-    /// Since the start of the game, or before the last one ended.
+    /// Whether a town was open before, in this run or at the end of the last one.
     bool WasInTown() const;
 
     /// The sum of the levels of all built towns.

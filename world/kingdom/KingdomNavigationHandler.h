@@ -17,10 +17,10 @@ public:
                              MessagingService& messages, DataSaveHandler& saving)
         : _loaded(loaded), _scenes(scenes), _loading(loading), _messages(messages), _saving(saving) {}
 
-    /// Nothing happens while another view is still coming.
+    /// Opens the map. Ignored while another view is being loaded.
     void NavigateToKingdom();
 
-    /// The scenes of the map. The player counts as being there from now on.
+    /// The operations that load the scenes of the map. From this call on the map counts as the open view.
     SceneLoadingOperations GetNavigateToKingdomOperations();
 
 private:

@@ -18,7 +18,7 @@ public:
                               const RegionTownsService& towns);
 
     RegionData& Create(KingdomData& parent, RegionName regionContent);
-    /// For a new record or a loaded one.
+    /// Initialises a new or loaded record.
     void InitData(KingdomData& parent, RegionData& data) const;
 
 private:

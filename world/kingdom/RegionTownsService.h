@@ -23,9 +23,9 @@ public:
                        const RegionTemplateRepository& regions, const ConfigService& config,
                        KingdomDataRepository& kingdom, BossTownDataRepository& bossTowns);
 
-    /// Notes on the town whether the kingdom has the material for it.
+    /// Updates the town's record with whether the kingdom has the material to build it.
     void CheckTownBuildingPossible(TownData& town) const;
-    /// Nothing happens without the material, or when the town was started before.
+    /// Starts the construction of a town. Ignored without the material, or when it was started before.
     void StartBuildingTown(TownData& town);
     /// Watches a construction until it is ready.
     void StartCheckBuildingFinished(TownData& town);
@@ -34,13 +34,13 @@ public:
     void FinishBuildingTownWithDiamonds(TownData& town) const;
 
     bool HasTownBuildingSpaceBuiltNeighbors(const TownData& town) const;
-    /// By the keys of their names.
+    /// The text keys of the names of unbuilt neighbours.
     QStringList CreateListOfUnbuiltBuildingSpaceNeighbors(const TownData& town) const;
     bool TownBuildingLocked(const TownData& town) const;
 
     double TotalMoneyEarned() const;
     double TotalWorkersSpent() const;
-    /// -1 while no town is built.
+    /// The highest level of all towns, or -1 while none is built.
     double CurrentMaxLevelOfTowns() const;
     int CurrentNumberOfBuiltTowns() const;
     void CalculateCurrentNumberOfTowns(RegionData& region) const;

@@ -18,11 +18,11 @@ public:
                           SceneLoadingService& scenes, const LoadingSceneData& loading, MessagingService& messages)
         : _templates(templates), _loaded(loaded), _scenes(scenes), _loading(loading), _messages(messages) {}
 
-    /// Nothing happens while another view is still coming: the player taps twice.
+    /// Opens a town. Ignored while another view is being loaded, for players often tap twice.
     void NavigateToTown(TownData& town);
     void NavigateToLastTown();
 
-    /// The scenes of the town's view. The player counts as being there from now on.
+    /// The operations that load the scenes of the town's view. From this call on the town counts as open.
     SceneLoadingOperations GetNavigateToTownOperations(TownData& town);
 
 private:

@@ -13,7 +13,7 @@ struct Waypoint;
 
 /// A way from one waypoint over others to the last one.
 struct Path {
-    /// Nobody walks exactly over a waypoint: so far off on either axis.
+    /// The largest distance on either axis at which a person passes a waypoint, so that not all take the same line.
     static constexpr float areaRadius = 0.65f;
 
     std::vector<const Waypoint*> Waypoints;
@@ -30,7 +30,7 @@ struct Waypoint {
     QVector3D Position;
     std::vector<std::unique_ptr<Path>> Paths;
 
-    /// Some path other than the one back, unless there is no other. None without paths.
+    /// A random path that does not lead straight back, unless there is no other. Null without any path.
     const Path* GetRandomPath(const Path* previous, Random& random) const;
     const Path* GetPathByTargetWaypoint(const Waypoint* target) const;
 };

@@ -7,20 +7,20 @@
 
 namespace Quillmere {
 
-/// The streets of a town, for those who walk them.
+/// The waypoints and paths that the streets of a town consist of.
 class WaypointHandler : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// Where the waypoints are: x and z of each.
+    /// The positions of the waypoints, x and z of each.
     Q_PROPERTY(QVariantList places MEMBER _places)
-    /// Each names some waypoints by their number, and is walked both ways.
+    /// The streets. Each is a list of the numbers of its waypoints, and can be walked in both directions.
     Q_PROPERTY(QVariantList streets MEMBER _streets)
 public:
     void Construct();
 
     /// The waypoint of this number, or none.
     const Waypoint* waypoint(int number) const { return find(number); }
-    /// Of those from which a path leads on; none if there is none.
+    /// The closest waypoint with at least one path, or null.
     const Waypoint* GetClosestWaypoint(const QVector3D& position) const;
 
 protected:

@@ -68,7 +68,7 @@ void ProducerViewModel::onOutputLevelChange() {
         checkVisualUpgrade(true);
 }
 
-/// However many levels were bought at once, the first building is a plain one.
+/// Shows the new building in its first look, even when several levels were bought at once.
 void ProducerViewModel::build() {
     services().sound.PlayInstancedSound("build");
     show(_visualsLevel, 1, &ProducerViewModel::visualsLevelChanged);

@@ -21,12 +21,11 @@ class ProducerViewModel : public BuildingViewModel, public ISelectableProducer {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::ProducerType producerType MEMBER _producerType)
-    /// 0 is the empty plot, each further one a richer building.
+    /// The look of the building; 0 is the empty plot.
     Q_PROPERTY(int visualsLevel MEMBER _visualsLevel NOTIFY visualsLevelChanged)
-    /// The town can pay for what would stand on the empty plot.
+    /// Whether the plot is empty and the town can pay for the building.
     Q_PROPERTY(bool buildable MEMBER _buildable NOTIFY buildableChanged)
-    /// How fast the work goes: 1 is undisturbed, 0 stands still, tapping makes it
-    /// up to 6 faster.
+    /// The speed of the work: 1 is normal, 0 stands still, and tapping adds up to 6.
     Q_PROPERTY(float tapFactor MEMBER _tapFactor NOTIFY tapFactorChanged)
     Q_PROPERTY(bool lacksWorkers MEMBER _lacksWorkers NOTIFY lacksWorkersChanged)
     Q_PROPERTY(bool upgradePossible MEMBER _upgradePossible NOTIFY upgradePossibleChanged)

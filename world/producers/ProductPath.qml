@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Goods on their way from one roof to another. While one of the two buildings is chosen, dots show the whole way,
-/// coloured by how good the supply is.
+/// Goods that fly from one building to another. While one of the two is selected, dots show the whole path in a colour
+/// for the quality of the supply.
 Node {
     id: way
 

@@ -107,7 +107,7 @@ void ProductPathViewModel::move(double seconds) {
 
     std::vector<Procession::Copy> goods;
     for (const double travelled : _travelled) {
-        // They set out and arrive slowly, and grow out of one roof and into the other.
+        // Goods are slow at both ends of the path, where they also grow and shrink.
         const double share = (1 - std::cos(travelled * std::numbers::pi)) / 2;
         goods.push_back(at(float(share) * _path->length(), float(std::min(1., 8 * std::min(share, 1 - share)))));
     }

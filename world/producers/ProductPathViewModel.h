@@ -14,17 +14,17 @@ class TownData;
 class TownViewCameraHandler;
 class UnlockConditionsTemplateRepository;
 
-/// The way of a product through the air, from its producer to one that needs it. Goods wander along it while both
-/// work, the faster the better the supply; otherwise arrows show where they would go.
+/// The path of a product through the air, from its producer to one that needs it. While both work, goods move along it,
+/// faster with a better supply; otherwise arrows show the direction.
 class ProductPathViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// The names of what is delivered and of what is made of it.
+    /// The names of the delivered product and of the product that is made from it.
     Q_PROPERTY(QString input MEMBER _input)
     Q_PROPERTY(QString output MEMBER _output)
     Q_PROPERTY(QVector3D startPosition MEMBER _start)
     Q_PROPERTY(QVector3D targetPosition MEMBER _target)
-    /// How far it rises.
+    /// The height of the path's arc.
     Q_PROPERTY(float height MEMBER _height)
     /// Copies of the models that look along +z.
     Q_PROPERTY(Quillmere::Procession* dots MEMBER _dots)
@@ -32,11 +32,11 @@ class ProductPathViewModel : public Component {
     Q_PROPERTY(Quillmere::Procession* goods MEMBER _goods)
     Q_PROPERTY(bool unlocked MEMBER _unlocked NOTIFY unlockedChanged)
     Q_PROPERTY(bool working MEMBER _working NOTIFY changed)
-    /// See `supplyQuality`.
+    /// The quality of the supply, see `supplyQuality`.
     Q_PROPERTY(int quality MEMBER _quality NOTIFY changed)
-    /// The player looks at one of its ends.
+    /// Whether the building at one of its ends is selected.
     Q_PROPERTY(bool chosen MEMBER _chosen NOTIFY changed)
-    /// From 0 to 1. It fades when the camera leaves, unless it is chosen.
+    /// The visibility from 0 to 1. The path fades when the camera zooms out, unless it is chosen.
     Q_PROPERTY(double presence MEMBER _presence NOTIFY changed)
 public:
     void Construct(TownData& town, const TownViewCameraHandler& camera,
@@ -55,7 +55,7 @@ private:
     void layOut();
     void showState();
     bool isAnimated() const;
-    /// From 1 without any supply to 3 while the player taps the supplier.
+    /// The speed of the goods: 1 without any supply, up to 3 while the player taps the supplier.
     double speed() const;
     void move(double seconds);
     Procession::Copy at(float distance, float scale) const;
@@ -77,13 +77,13 @@ private:
     double _presence = 0;
 
     std::optional<SmoothPath> _path;
-    /// How far each good has come, from 0 to 1, the first at the front.
+    /// The progress of each good on the path, from 0 to 1, the oldest first.
     std::vector<double> _travelled;
     double _sinceLastGood = 10;
 };
 
-/// All ways of products in the open town, for looks that show each: its `input`, its `output`, and the names of the
-/// producers that it leads `from` and `to`.
+/// All product paths of the open town as a model for looks: `input`, `output`, and the names of the producers in `from`
+/// and `to`.
 class PathsOfOpenTown : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -12,7 +12,7 @@ class RegionViewCameraHandler;
 class ChangeWaterColorByCamPosition : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// The islands begin here and lie farther down the map.
+    /// The z position below which the islands lie.
     Q_PROPERTY(float yChangeThreshold MEMBER _yChangeThreshold)
     Q_PROPERTY(bool island MEMBER _island NOTIFY islandChanged)
 public:

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Clouds over a part of the map that nobody has reached. They part when it is revealed.
+/// Clouds over a part of the map that is still locked. They drift apart when it is revealed.
 Node {
     id: clouds
 
@@ -47,11 +47,11 @@ Node {
             part: Group {
                 Slab {
                     at: "0,1,0"
-                    // Wavy where the map goes on, for the puffs leave gaps
+                    // The edge towards the visible map is wavy, to fill the gaps between the puffs
                     points: Array.from({length: 50}, (_, i) => i % 2 ? (i % 4 === 1 ? -0.42 : -0.45) : 0.015 * i - 0.36)
                         .concat([0.36, 0.5, -0.36, 0.5]).map((share, i) => share * (i % 2 ? clouds.depth : clouds.width))
                 }
-                // The hem, where the map goes on
+                // The edge towards the visible map
                 Puffs {
                     at: Qt.vector3d(0, 0, -clouds.depth * 0.43)
                     area: Qt.vector2d(clouds.width * 0.54, 8); count: 32; seed: 3 + bank.side

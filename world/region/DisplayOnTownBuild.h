@@ -8,7 +8,7 @@ namespace Quillmere {
 class KingdomDataRepository;
 class TownBuildData;
 
-/// For what stands on the map only while a town is built: `visible: town.built`.
+/// Tells looks on the map whether a town is built: `visible: town.built`.
 class DisplayOnTownBuild : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The map of the kingdom with its regions. What stands at the towns' places is up to whoever shows it.
+/// The map of the kingdom with its regions. The looks at the towns' places are set from outside.
 Node {
     id: map
 
@@ -10,7 +10,7 @@ Node {
     property Component town: Node {}
     /// The look of the sleeping dragon on its island.
     property Component dragon: Node {}
-    /// For pictures: nothing is hidden.
+    /// Shows the regions that are still locked, for pictures.
     property bool revealed: false
 
     SceneLayout { id: layout; folder: "regions"; name: "MainRegion" }
@@ -47,7 +47,7 @@ Node {
                     model: region.modelData.towns
                     delegate: map.town
                 }
-                // What they are proud of
+                // The landmarks of the region
                 Repeater3D {
                     model: region.modelData.landmarks
                     Node {
@@ -117,7 +117,7 @@ Node {
                         regionID: RegionName[region.modelData.region]
                         townLocationID: modelData.town
                     }
-                    // Once its own town stands, it has no more advice.
+                    // The dragon can be tapped for advice only until its own town is built.
                     Collider { size: "17,7,11"; active: !lair.built }
                     DragonIslandTeaserObject {}
                 }

@@ -8,7 +8,7 @@ namespace Quillmere {
 class PopupCreationService;
 class PopupHandler;
 
-/// What nobody can visit yet. Whoever taps it hears more.
+/// A place on the map that cannot be visited yet. A tap shows an explanation.
 class Teaser : public Component, public ISelectableObject {
     Q_OBJECT
     QML_ANONYMOUS
@@ -20,7 +20,7 @@ protected:
     PopupHandler* _popups = nullptr;
 };
 
-/// An island on the horizon, and a dragon.
+/// The teaser of the dragon's island.
 class DragonIslandTeaserObject : public Teaser {
     Q_OBJECT
     QML_ELEMENT
@@ -35,7 +35,7 @@ private:
     Ref<QObject> _currentPopup;
 };
 
-/// What lies before a region that is still hidden, and how to get there.
+/// The teaser of a region that is still locked, which explains how to unlock it.
 class IslandTeaser : public Teaser {
     Q_OBJECT
     QML_ELEMENT

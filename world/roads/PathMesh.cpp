@@ -71,7 +71,8 @@ QColor PathMesh::GetColor(float segment) const {
     return QColor(_color.red(), _color.green(), _color.blue(), std::clamp(int(curveAt(segment) * 255), 0, 255));
 }
 
-/// Across the line from the middle of the world to the first end; across the ribbon when it begins in that middle.
+/// The direction of the ribbon's width: across the line from the origin to the ribbon's start, or across the ribbon
+/// itself when it starts at the origin.
 QVector3D PathMesh::towardsEdge() const {
     const QVector3D axis = _from.isNull() ? _to : _from;
     return QQuaternion::fromAxisAndAngle(axis, 90).rotatedVector({0, 1, 0}) * _width;

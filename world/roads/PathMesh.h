@@ -8,7 +8,7 @@
 
 namespace Quillmere {
 
-/// Triangles whose corners have colours of their own, also see-through ones.
+/// Triangles with a colour for each corner, which may be transparent.
 class MeshData {
 public:
     std::vector<QVector3D> vertices;
@@ -16,25 +16,24 @@ public:
     std::vector<QVector2D> uvs;
     std::vector<QColor> colors;
 
-    /// Gives the index of the new corner.
+    /// Adds a corner and returns its index.
     int AddVertex(const QVector3D& position, const QColor& color, const QVector2D& uv);
     void AddTriangle(int t1, int t2, int t3);
     void ToMesh(QQuick3DGeometry& mesh) const;
 };
 
-/// A straight ribbon between two places. A curve over its length tells how far it arches upwards, and how well it is
-/// seen there.
+/// A ribbon between two places, straight as seen from above. A curve over its length gives its height and its opacity.
 class PathMesh : public QQuick3DGeometry {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QVector3D from MEMBER _from)
     Q_PROPERTY(QVector3D to MEMBER _to)
     Q_PROPERTY(float height MEMBER _height)
-    /// From the middle to either edge.
+    /// Half the width of the ribbon.
     Q_PROPERTY(float width MEMBER _width)
     Q_PROPERTY(int segments MEMBER _segments)
     Q_PROPERTY(QColor color MEMBER _color)
-    /// From 0 to 1: share of the length, value, share, value, ...
+    /// The curve's points as share of the length, value, share, value, ..., all from 0 to 1.
     Q_PROPERTY(QList<qreal> curve MEMBER _curve)
 public:
     int segments() const { return _segments; }

@@ -2,13 +2,13 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// A road between two towns of the map; at sea, a lane between buoys. It bends aside by `bend`.
+/// A trade road between two towns of the map; at sea, a lane between buoys. `bend` is its curvature to the side.
 Node {
     id: road
 
     property alias startID: view.startID
     property alias endID: view.endID
-    /// What drives here, looking along +z.
+    /// The model of the carts, which must face +z.
     property Geometry cart
     property vector3d from
     property vector3d to
@@ -34,7 +34,7 @@ Node {
     Node { id: nearer; position: view.placeAt(0.3) }
     Node { id: farther; position: view.placeAt(0.6) }
 
-    /// What a town has from the other one, with an arrow towards it unless both have the same.
+    /// The trade bonus of a town, with an arrow towards it unless both towns have the same bonus.
     component Bonus: Row {
         id: bonus
 
@@ -101,7 +101,8 @@ Node {
         readonly property vector3d way: road.to.minus(road.from)
         readonly property vector3d middle: road.from.plus(way.times(0.5)).plus(Qt.vector3d(-way.z, 0, way.x).normalized().times(road.bend))
 
-        /// Near enough to the bent road for a label.
+        /// The position of a label at this share of the road. It is only close to the bent road, which is enough for a
+        /// label.
         function placeAt(share) { return road.from.plus(way.times(share)).plus(middle.minus(road.from.plus(way.times(0.5))).times(0.8)); }
 
         points: [road.from.x, road.from.z, middle.x, middle.z, road.to.x, road.to.z]

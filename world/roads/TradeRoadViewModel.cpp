@@ -108,7 +108,7 @@ void TradeRoadViewModel::lateFrame(double seconds) {
     _carts->show(carts);
 }
 
-/// It grows out of the first town and vanishes into the second.
+/// The cart at this time of its way. It grows at the first town and shrinks at the second.
 Procession::Copy TradeRoadViewModel::cartAfter(double seconds) const {
     const double share = seconds / _cartSeconds;
     const float distance = float(QEasingCurve(QEasingCurve::InOutSine).valueForProgress(share)) * _path.length();

@@ -11,27 +11,27 @@ class KingdomDataRepository;
 class TownBuildData;
 class TradeRoadData;
 
-/// A trade road on the map: dots as long as one of its towns is missing, then paved, with carts and what each of
-/// the two towns has from the other. While one of the two is being built, the road is paved bit by bit from the other.
+/// A trade road on the map. It is dotted as long as one of its towns is missing; then it is paved, with carts and the
+/// trade bonuses of both towns. While one town is being built, the pavement grows from the other one.
 class TradeRoadViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString startID MEMBER _startID)
     Q_PROPERTY(QString endID MEMBER _endID)
-    /// Its way as x, z, x, z, ... in the axes of Qt Quick 3D.
+    /// The points of the road as x, z, x, z, ... in the axes of Qt Quick 3D.
     Q_PROPERTY(QList<qreal> points MEMBER _points)
     /// Copies of a model that looks along +z.
     Q_PROPERTY(Quillmere::Procession* carts MEMBER _carts)
     /// A cart needs these seconds for the whole road.
     Q_PROPERTY(double cartSeconds MEMBER _cartSeconds)
     Q_PROPERTY(double cartsPerSecond MEMBER _cartsPerSecond)
-    /// Where the bonus stands, as a share of the road.
+    /// The position of the bonus as a share of the road.
     Q_PROPERTY(float positionOfTradeBoniDisplay MEMBER _positionOfTradeBoniDisplay)
-    /// How much of the dotted line is gaps.
+    /// The share of gaps in the dotted line.
     Q_PROPERTY(double spacing MEMBER _spacing)
 
     Q_PROPERTY(bool open MEMBER _open NOTIFY statusChecked)
-    /// What the second town has from the first, and the first from the second. Empty when that is nothing.
+    /// The trade bonus of the second town from the first, and of the first from the second. Empty when there is none.
     Q_PROPERTY(QString bonus MEMBER _bonus NOTIFY bonusChanged)
     Q_PROPERTY(QString returnBonus MEMBER _returnBonus NOTIFY bonusChanged)
     Q_PROPERTY(QVector3D bonusPlace MEMBER _bonusPlace NOTIFY statusChecked)
@@ -59,7 +59,7 @@ private:
     void fetchPathData();
     void checkStatus();
     void showBonus();
-    /// Lays pavement up to this dot.
+    /// Paves the road up to this dot.
     void pave(int dots);
     Routine followConstruction(const TownBuildData& building);
     Procession::Copy cartAfter(double seconds) const;
@@ -83,7 +83,7 @@ private:
     QVector3D _bonusPlace;
     QList<qreal> _paved, _dots;
     Procession* _carts = nullptr;
-    std::vector<double> _underWay; ///< for how many seconds each cart has been
+    std::vector<double> _underWay; ///< the seconds since each cart has started
     double _sinceLastCart = 0;
     RoutineHandle _construction;
 };

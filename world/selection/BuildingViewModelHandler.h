@@ -9,7 +9,7 @@ namespace Quillmere {
 class BuildingViewModel;
 class ProducerViewModel;
 
-/// The buildings of the town that is open. They add and remove themselves.
+/// The buildings of the open town, which register themselves.
 class BuildingViewModelHandler {
 public:
     void AddProducerViewModel(ProducerType type, ProducerViewModel& view) { _producers.insert(type, &view); }

@@ -11,7 +11,7 @@ void RegionObjectSelectionHandler::Initialize() {
                        &RegionObjectSelectionHandler::onObjectSelected);
 }
 
-/// The tokens go with the view.
+/// Clears the selection, for the tokens are destroyed with the view.
 void RegionObjectSelectionHandler::Dispose() { _kingdom.Data().ObjectSelectionData->SelectedObject = nullptr; }
 
 void RegionObjectSelectionHandler::onObjectSelected() {

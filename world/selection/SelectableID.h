@@ -8,7 +8,7 @@ inline namespace SelectableIDNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(SelectableID)
 
-/// What can be selected in the world. The name is kept in saved games.
+/// The objects that can be selected in the world. Saved games contain these names.
 enum class SelectableID {
     Unset = 0,
     RegionTown = 1,

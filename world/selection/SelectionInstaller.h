@@ -6,10 +6,9 @@ class Container;
 
 void installSelection(Container& base);
 
-/// What a town view needs to select its buildings. Its camera is there already,
-/// see installTownCamera.
+/// Binds the selection of buildings in a town's view. installTownCamera must have been called before.
 void installTownSelection(Container& view);
-/// What the view of the map needs to select its towns.
+/// Binds the selection of towns in the view of the map.
 void installRegionSelection(Container& view);
 
 }

@@ -70,7 +70,7 @@ TEST_F(SelectionTest, withATownHallNothingIsNeverSelected) {
     tap(building(ProducerType::Farm).object());
     tap(building(ProducerType::Farm).object());
     EXPECT_EQ(selected(), "TownHall");
-    // Only who would leave nothing selected is asked.
+    // Whether a building may be deselected is checked only when nothing else gets selected.
     tap(building(ProducerType::Farm).object());
     blocking.SetBlockable("DeselectProducer1", true);
     tapGround();

@@ -6,8 +6,7 @@ namespace Quillmere {
 
 class BuildingViewModelHandler;
 
-/// The town hall. It stands there, and can be tapped, once the town has earned
-/// it.
+/// The town hall. It is visible and can be tapped once it is unlocked.
 class TownHallViewModel : public BuildingViewModel {
     Q_OBJECT
     QML_ELEMENT

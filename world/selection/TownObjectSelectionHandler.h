@@ -13,8 +13,7 @@ class ObjectSelectionService;
 class ProductionChainPathService;
 class TownData;
 
-/// Turns taps in a town into selections. Without one, the town hall is
-/// selected, once there is one. The back key leads there too.
+/// Turns taps in a town into selections. A tap on nothing and the back key select the town hall, once it is unlocked.
 class TownObjectSelectionHandler : public Listener {
 public:
     TownObjectSelectionHandler(InputHandler& input, ObjectSelectionService& selection, TownData& town,

@@ -6,8 +6,8 @@
 
 namespace Quillmere {
 
-/// Solids that a layout names. Each of the `things` has the name of its look, `solid`, what it sets there, and the
-/// `places` where it stands: x, z, and if wanted the turn and the scale. Without places it stands once, in the middle.
+/// Solids of a layout. Each of the `things` has the name of its look, `solid`, values for the look's properties, and
+/// its `places`: x, z, and optionally the turn and the scale. Without places it stands once, in the middle.
 ///
 ///     {"solid": "Tree", "tone": 2, "places": [[4, 10], [9, 12, 45, 1.2]]}
 class Assembly : public SolidPart {

@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The paint of everything solid. It works out the light for corners only and looks shadows up in one picture, which
-/// costs a fraction of Qt's materials. It serves neither instancing nor opacity.
+/// The material of all solids. It computes the light for each vertex only and takes the shadows from one texture, which
+/// costs a fraction of Qt's materials. It supports neither instancing nor opacity.
 CustomMaterial {
     property color tint: "white"
     property vector3d sun: Theme.sunDirection

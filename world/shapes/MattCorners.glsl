@@ -1,8 +1,8 @@
-// Sun and sky light each corner. Both colours, in the sun and in the shade, leave here as the screen shows them.
+// Lights each vertex by sun and sky. Passes on both colours, in the sun and in the shade, already converted to sRGB.
 
 VARYING vec3 sunny;
 VARYING vec3 shaded;
-/// Where the ray of the sun through this corner ends in the picture of shadows, and the corner's height.
+/// The texture coordinates where the sun's ray through this vertex meets the ground, and the vertex's height.
 VARYING vec3 ray;
 
 vec3 forScreen(vec3 light) { return 1.055 * pow(light, vec3(1.0 / 2.4)) - 0.055; }

@@ -25,7 +25,7 @@ QVector3D middle(const Mesh::Ring& ring) {
 }
 
 void Mesh::triangle(const QVector3D& a, const QVector3D& b, const QVector3D& c) {
-    // The length of this normal is the triangle's weight among its neighbours; see finish().
+    // The normal keeps its length, which is the triangle's weight when finish() averages the normals.
     auto normal = QVector3D::crossProduct(b - a, c - a);
     if (normal.lengthSquared() < 1e-12f) return;
     for (auto& corner : {a, b, c})
@@ -55,7 +55,7 @@ void Mesh::loft(const std::vector<Ring>& rings) {
 }
 
 void Mesh::finish(const QColor& color) {
-    // Corners that meet in one place, to the millimetre, stand side by side.
+    // Corners are sorted by their position in millimetres, so that corners in the same place are adjacent.
     struct Corner {
         std::array<long, 3> place;
         size_t index;
@@ -88,7 +88,7 @@ void Mesh::finish(const QColor& color) {
             });
             _indices[corner.index] = quint32(same - vertices.begin());
             if (same != vertices.end()) continue;
-            // Less of the sky reaches what looks down.
+            // Surfaces that face down get less light from the sky.
             const QVector3D shade = light * (0.86f + 0.14f * normal.y());
             vertices.push_back({_vertices[corner.index].position, normal, shade.x(), shade.y(), shade.z()});
         }

@@ -9,10 +9,10 @@
 
 namespace Quillmere {
 
-/// Coloured triangles, on their way to becoming the geometry of a solid.
+/// Coloured triangles, from which the geometry of a solid is made.
 class Mesh {
 public:
-    /// As the graphics card reads it. Colours are linear.
+    /// A vertex in the format of the graphics card. Colours are linear.
     struct Vertex {
         QVector3D position, normal;
         float red = 1, green = 1, blue = 1, alpha = 1;
@@ -21,15 +21,17 @@ public:
 
     void triangle(const QVector3D& a, const QVector3D& b, const QVector3D& c);
     void quad(const QVector3D& a, const QVector3D& b, const QVector3D& c, const QVector3D& d);
-    /// A lid over a ring, which its middle must see whole.
+    /// Closes a ring by triangles around its middle, from which every corner must be visible.
     void lid(const Ring& ring);
-    /// Joins rings of equal length, which run against the clock as seen from the last one, and closes that one.
+    /// Joins rings with equal numbers of corners, and closes the last one. The corners must run counterclockwise as
+    /// seen from the last ring.
     void loft(const std::vector<Ring>& rings);
 
-    /// Gives the triangles their colour and normals; edges blunter than 50° become round. Then only add() is left.
+    /// Sets the triangles' colour and normals; edges with an angle below 50° are shaded smoothly. Afterwards only add()
+    /// may be called.
     void finish(const QColor& color);
 
-    /// `place` may turn, move and scale alike in all directions.
+    /// Adds another mesh. `place` may contain only rotation, translation and uniform scaling.
     void add(const Mesh& other, const QMatrix4x4& place, float brightness = 1);
 
     struct Bounds {
@@ -37,7 +39,7 @@ public:
     };
     Bounds bounds() const { return boundsOf(_indices); }
 
-    /// Triangles that lie near each other, and follow each other in the indices.
+    /// A group of neighbouring triangles that are consecutive in the indices.
     struct Tile {
         int firstIndex, indexCount;
         Bounds bounds;

@@ -11,7 +11,7 @@ namespace {
 
 QVariant acrossAxes(const QVariant& value);
 
-/// x, z, x, z, ...
+/// Converts a list of x, z, x, z, ... to the axes of Qt Quick 3D.
 QVariant pointsAcross(const QVariantList& numbers) {
     QList<qreal> points;
     for (const QVariant& number : numbers)
@@ -19,7 +19,7 @@ QVariant pointsAcross(const QVariantList& numbers) {
     return QVariant::fromValue(points);
 }
 
-/// x, z and what else tells how something stands there.
+/// Converts a place, whose first members are x and z, to the axes of Qt Quick 3D.
 QVariant placeAcross(QVariantList place) {
     if (place.size() > 1) place[1] = -place[1].toDouble();
     return place;

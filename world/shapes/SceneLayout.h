@@ -5,8 +5,8 @@
 
 namespace Quillmere {
 
-/// Where everything stands in a town or on the map, as designers wrote it into content/FOLDER/NAME.json. There z counts
-/// up the map; what has `places` or `points` is handed out in the axes of Qt Quick 3D.
+/// The layout of a town or of the map, from content/FOLDER/NAME.json. In the file z grows up the map; `places` and
+/// `points` are converted to the axes of Qt Quick 3D.
 class SceneLayout : public QObject {
     Q_OBJECT
     QML_ELEMENT

@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The soft shadow of somebody who wanders, for solids that move are not in the picture of shadows. It lies at the
-/// origin of its parent.
+/// The soft shadow of a moving person or animal, for moving solids are not in the ShadowMap. It lies at the origin of
+/// its parent.
 Model {
     id: shade
 
@@ -20,7 +20,7 @@ Model {
 
         shadingMode: CustomMaterial.Unshaded
         cullMode: CustomMaterial.NoCulling
-        // It darkens what it lies on.
+        // The colour of the ground is multiplied by that of the shadow.
         sourceBlend: CustomMaterial.Zero
         destinationBlend: CustomMaterial.SrcColor
         vertexShader: "ShadeCorners.glsl"

@@ -1,10 +1,11 @@
-// Lays the rectangle on the ground, from the foot of what casts the shadow away from the sun, however that is turned.
+// Lays the rectangle on the ground, from the foot of the object in the direction away from the sun, whatever the
+// object's rotation.
 
 /// From -1 to 1 in both directions.
 VARYING vec2 spot;
 
 const float halfRectangle = 50.0;
-/// Higher than all paths.
+/// The height of the shadow, which is above all paths.
 const float aboveGround = 0.17;
 
 void MAIN() {

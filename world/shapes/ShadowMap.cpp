@@ -8,7 +8,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Equal for a solid that only turns, bobs or sways.
+/// A hash of a solid's shape and position, which does not change when the solid only turns, bobs or sways.
 std::size_t fingerprintOf(const SolidGeometry& geometry, const QMatrix4x4& place) {
     const QVector3D foot = place.column(3).toVector3D() / 4;
     const float size = place.column(1).toVector3D().length() * 8;

@@ -10,9 +10,9 @@
 
 namespace Quillmere {
 
-/// The shadows of all solids in a scene. Sun, trees and houses stand still, so their shadows are worked out only when
-/// a solid comes, goes, changes its shape or comes to rest in another place, and on another thread. What turns on the
-/// spot keeps its shadow; what wanders must have `castsShadows` off.
+/// The shadows of all solids in a scene. The shadows are computed only when a solid is added, removed, changes its
+/// shape or comes to rest in another place, and on another thread. A solid that turns on the spot keeps its shadow; one
+/// that moves about must have `castsShadows` off.
 class ShadowMap : public QQuick3DTextureData {
     Q_OBJECT
     QML_ELEMENT
@@ -21,7 +21,7 @@ class ShadowMap : public QQuick3DTextureData {
     Q_PROPERTY(QVector3D sun MEMBER _sun)
     /// The part of the ground that may get shadows. They are finer when it is small.
     Q_PROPERTY(QRectF limit MEMBER _limit)
-    /// What a solid that receives shadows gets as its property `shadows`.
+    /// The texture that solids which receive shadows get as their property `shadows`.
     Q_PROPERTY(QObject* offered MEMBER _offered)
     /// The part of the ground that the picture shows.
     Q_PROPERTY(QRectF area MEMBER _area NOTIFY drawn)
@@ -39,10 +39,10 @@ private:
     /// A solid as the last check saw it.
     struct Sighting {
         QMatrix4x4 place;
-        /// Of the place where it last stood still.
+        /// The fingerprint of the place where the solid last stood still.
         std::size_t fingerprint;
     };
-    /// By the revision of the solid's geometry.
+    /// The solids by the revision of their geometry.
     using Sightings = QHash<quint64, Sighting>;
     struct Census;
 

@@ -13,12 +13,12 @@ namespace {
 
 constexpr double mostPixels = 600'000;
 constexpr double finestPixel = 0.12;
-/// What is flatter than this is part of the ground.
+/// Solids that are lower than this count as ground and cast no shadow.
 constexpr float leastHeight = 0.15f;
-/// The blur needs room, and the border must be free of shadow, for it goes on beyond the picture.
+/// The blur needs this border. It must be free of shadow, for its colour continues beyond the texture.
 constexpr int freeBorder = 4;
 
-/// Where the shadow of each corner falls as x and z, and the corner's height as y.
+/// A triangle's shadow: x and z are the position of each corner's shadow on the ground, y is the corner's height.
 using Shadow = std::array<QVector3D, 3>;
 
 template<class T>

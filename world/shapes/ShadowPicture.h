@@ -8,20 +8,20 @@
 
 namespace Quillmere {
 
-/// The triangles of a solid, in the form that a SolidGeometry hands to the graphics card, and where it stands.
+/// The triangles of a solid, in the format of SolidGeometry, and the solid's position.
 struct ShadowCaster {
     QByteArray vertices, indices;
     bool hasShortIndices = true;
     QMatrix4x4 place;
 };
 
-/// The shadows of what stands still, as a picture of the ground. Each pixel stands for the ray of the sun that ends
-/// there: red tells how much of it is blocked, green at which height.
+/// The shadows of all still solids as a picture of the ground. Each pixel stands for the sun's ray that ends there: red
+/// is the blocked share of the ray, green the height at which it is blocked.
 struct ShadowPicture {
     /// The height that full green stands for. MattPixels.glsl knows it too.
     static constexpr float greatestHeight = 32;
 
-    /// Of the ground, as x and z.
+    /// The part of the ground that the picture shows, as x and z.
     QRectF area;
     QSize size;
     QByteArray rgba;

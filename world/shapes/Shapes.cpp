@@ -96,7 +96,8 @@ Mesh Roof::shape() const {
     const QVector2D eave(_size.z() / 2, 0), ridge(0, _size.y()), slope = ridge - eave;
     const QVector2D out = QVector2D(slope.y(), -slope.x()).normalized();
     Mesh boards, stripes;
-    // The boards are shorter below, so that nobody above sees their edges: these are thinner than a pixel, and flicker.
+    // The boards are shorter below, so that their edges are invisible from above: the edges are thinner than a pixel
+    // and would flicker.
     const auto end = [&](float x) {
         const QVector2D top = out * thick, lowest = eave + slope.normalized() * thick;
         const float below = x - std::copysign(thick, x);
@@ -160,7 +161,7 @@ Mesh Ribbon::shape() const {
     QVector3D left, right;
     for (size_t i = 0; i < line.size(); ++i) {
         auto along = line[std::min(i + 1, line.size() - 1)] - line[i ? i - 1 : 0];
-        // Trodden paths and banks are nowhere quite as wide as elsewhere.
+        // The width varies slightly, so that paths and banks look natural.
         float width = _width * (1 + 0.05f * std::sin(float(i) * 0.9f) + 0.04f * std::sin(float(i) * 0.37f));
         auto out = QVector3D::crossProduct({0, 1, 0}, along).normalized() * width / 2;
         if (i) mesh.quad(left, right, line[i] - out, line[i] + out);

@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-// The simple solids of which everything in the world is put together. Each stands on the middle of its underside.
+// The basic shapes of which everything in the world consists. The origin of each is the middle of its underside.
 
 /// A block with blunt edges, narrower at the top when `taper` is below 1.
 class Box : public SolidPart {

@@ -2,13 +2,14 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Any number of parts as one model: what stands still together belongs into one. One that wanders casts no shadow.
+/// A model of any number of parts. Parts that don't move relative to each other belong into one solid. A solid that
+/// moves about casts no shadow.
 Model {
     id: solid
 
     property alias parts: group.parts
     property alias paint: matt.tint
-    /// The world sets it.
+    /// The texture of shadows, which the ShadowMap sets.
     property Texture shadows
 
     geometry: SolidGeometry { part: Group { id: group } needed: solid.visible }

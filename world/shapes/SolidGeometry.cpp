@@ -14,7 +14,7 @@ QByteArray bytesOf(const std::vector<T>& values) {
 
 }
 
-// Qt divides by it, even when there is nothing to draw.
+// The stride must never be 0, for Qt divides by it even when there is nothing to draw.
 SolidGeometry::SolidGeometry() { setStride(sizeof(Mesh::Vertex)); }
 
 void SolidGeometry::setPart(SolidPart* part) {
@@ -35,7 +35,7 @@ void SolidGeometry::setNeeded(bool needed) {
     if (_complete && _needed) rebuild();
 }
 
-/// Several changes at once cost one rebuild.
+/// Delays the rebuild, so that several changes at once cause only one.
 void SolidGeometry::rebuildSoon() {
     if (!_complete || std::exchange(_outdated, true) || !_needed) return;
     QMetaObject::invokeMethod(this, &SolidGeometry::rebuild, Qt::QueuedConnection);

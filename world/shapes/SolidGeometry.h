@@ -6,15 +6,15 @@
 
 namespace Quillmere {
 
-/// All parts of a solid as one geometry, so that a whole building costs one draw call. A landscape falls into tiles,
-/// of which the camera draws only those in sight.
+/// All parts of a solid as one geometry, so that a whole building costs one draw call. A landscape is divided into
+/// tiles, of which only the visible ones are drawn.
 class SolidGeometry : public QQuick3DGeometry {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::SolidPart* part READ part WRITE setPart)
-    /// For instancing: the camera never takes it for out of sight.
+    /// Whether the geometry is drawn wherever the camera looks, as instancing needs it.
     Q_PROPERTY(bool everywhere MEMBER _everywhere)
-    /// What nobody sees yet is not built yet.
+    /// Whether the geometry must be built now. It is delayed until the solid is visible.
     Q_PROPERTY(bool needed READ isNeeded WRITE setNeeded)
 
 public:
@@ -23,7 +23,7 @@ public:
     void setPart(SolidPart* part);
     bool isNeeded() const { return _needed; }
     void setNeeded(bool needed);
-    /// Differs for each shape that any geometry has had.
+    /// A number that is unique to this shape among all geometries.
     quint64 revision() const { return _revision; }
     bool hasShortIndices() const { return _hasShortIndices; }
 

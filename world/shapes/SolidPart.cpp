@@ -52,7 +52,7 @@ void Scattered::build(Mesh& mesh, const QMatrix4x4& middle) const {
     QRandomGenerator random(_seed);
     auto between = [&](double low, double high) { return float(low + random.generateDouble() * (high - low)); };
     std::vector<QVector3D> taken;
-    // Of a few random spots the one farthest from all others is taken.
+    // Of a few random positions it takes the one that is farthest from all others.
     auto room = [&](const QVector3D& spot) {
         float least = std::numeric_limits<float>::max();
         for (auto& other : taken)

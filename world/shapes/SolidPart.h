@@ -22,7 +22,7 @@ class SolidPart : public QObject {
     Q_PROPERTY(bool visible MEMBER _visible NOTIFY changed)
 
 public:
-    /// Adds its triangles where it stands in something that has a place of its own.
+    /// Adds the part's triangles to a mesh. `outer` is the place of the group around it.
     void addTo(Mesh& mesh, const QMatrix4x4& outer = {}) const;
 
 signals:

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Pulled out of the harbour once, and kept on a plinth.
+/// A ship's anchor on a plinth.
 Group {
     Drum { radius: 2.2; top: 2; height: 0.7; sides: 12; color: Theme.stone }
     Group {

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What smiths are proud of: an anvil as large as a hut, with its hammer.
+/// A landmark: an anvil as large as a hut, with its hammer.
 Group {
     Slab { points: [-3.6, -2, 0, -3, 3.6, -2, 4.2, 0, 3.6, 2, 0, 3, -3.6, 2, -4.2, 0]; height: 0.6; taper: 0.9; color: Theme.stone }
     Box { at: "0,0.6,0"; size: "2.6,0.7,2"; color: Theme.iron }

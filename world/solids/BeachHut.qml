@@ -1,7 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// Where islanders live: a striped hut under thatch. It is small, so that nobody takes it for a building to tap.
+/// An islander's dwelling: a striped hut under thatch. It is small, so that it is not mistaken for a building that can
+/// be tapped.
 Group {
     id: hut
 

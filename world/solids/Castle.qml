@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Where the kings of Fernhallow lived, when there still were some.
+/// The old castle of the kings of Fernhallow.
 Group {
     id: castle
 

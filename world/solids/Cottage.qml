@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Where villagers live. It is small and thatched, so that nobody takes it for a building to tap.
+/// A villager's dwelling. It is small and thatched, so that it is not mistaken for a building that can be tapped.
 Group {
     House { scale: 0.66; roofColor: Theme.thatch }
 }

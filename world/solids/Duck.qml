@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// It swims along x.
+/// A duck that swims along x.
 Group {
     Ball { at: "0,-0.15,0"; size: "1.5,0.8,0.9"; sides: 8; color: Theme.cloth }
     Ball { at: "-0.65,0.12,0"; size: "0.7,0.45,0.5"; sides: 6; color: Theme.cloth }

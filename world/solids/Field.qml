@@ -12,7 +12,7 @@ Group {
     property color growth: Theme.crops[crop]
     property real ripeness: 1
 
-    // Wider above, for its sides would be thinner than a pixel, and flicker.
+    // The bed is wider above, which hides its sides: they would be thinner than a pixel and flicker.
     Box { size: Qt.vector3d(field.width - 0.7, 0.35, field.depth - 0.7); taper: 1.07; color: Theme.soil }
     Repeated {
         at: Qt.vector3d(0, 0.3, -field.depth / 2 + field.depth / field.rows / 2)

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A pair that a giant has left on the beach.
+/// A giant's pair of flip-flops on the beach.
 Group {
     id: pair
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What producers bring each other, about two metres large so that it can be told from afar.
+/// A product on its way between producers. It is about two metres large, so that it can be recognised from afar.
 Group {
     id: good
 

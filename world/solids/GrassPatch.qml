@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Another green in the meadow.
+/// A patch of another green in the meadow.
 Slab {
     property int tone: 0
 

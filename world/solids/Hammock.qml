@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Between two posts. Taken.
+/// A hammock between two posts, with somebody in it.
 Group {
     id: hammock
 

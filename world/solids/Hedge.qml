@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Well cut, along x.
+/// A trimmed hedge along x.
 Group {
     id: hedge
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// The way along `points` by which boats come into a lagoon from the open sea below it on the map. Its waters lie as
-/// high as those of the lagoon.
+/// A channel along `points` between a lagoon and the open sea below it on the map. Its water is as high as that of the
+/// lagoon.
 Group {
     id: inlet
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// They have grown larger than they should.
+/// A group of oversized mushrooms.
 Group {
     id: mushrooms
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Shade for somebody who lies on a towel.
+/// A parasol beside a towel.
 Group {
     id: parasol
 

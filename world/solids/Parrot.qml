@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The loudest citizen, carved in wood and painted, on its perch.
+/// A carved and painted wooden parrot on its perch.
 Group {
     Drum { radius: 2; top: 1.8; height: 0.6; sides: 12; color: Theme.stone }
     Drum { at: "0,0.5,0"; radius: 0.35; height: 3.6; sides: 8; color: Theme.beam }

@@ -11,7 +11,7 @@ Node {
     property real pace: 1
     readonly property color clothes: Theme.clothes[look % Theme.clothes.length]
 
-    // None in the air beside a scaffold
+    // No shadow for a person who stands high on a scaffold
     Shade { visible: person.y < 1 }
     Solid {
         visible: person.visible

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What grows where the water is shallow.
+/// Reeds in shallow water.
 Group {
     Repeated {
         count: 5; turnStep: 71

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Where light glitters on the water. It leans a little downstream, which tells the light where to drift.
+/// A streak of light on the water. Its slant downstream gives the shader the direction in which to move the light.
 Group {
     tilt: "0,0,-1"
 

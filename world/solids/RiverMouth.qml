@@ -1,13 +1,13 @@
 import QtQuick
 import Fernhallow
 
-/// Where a river leaves its banks and flows across the beach along `points`.
+/// The mouth of a river, which flows across the beach along `points`.
 Group {
     id: mouth
 
     property list<real> points
     property real width: 5
-    /// The end of what is still between the banks.
+    /// The end of the river's part between banks.
     readonly property list<real> source: [
         points[0] * 1.5 - points[2] * 0.5, points[1] * 1.5 - points[3] * 0.5
     ]

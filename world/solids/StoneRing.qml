@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Somebody put these up long ago. Nobody knows what for.
+/// A prehistoric ring of standing stones.
 Group {
     Slab { at: "0,0.05,0"; points: [-5, -2, 0, -5.4, 5, -2, 5, 3, 0, 5.4, -5, 3]; color: Theme.patches[1] }
     Repeated {

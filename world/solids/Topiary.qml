@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Cut into balls by a gardener with time, in a pot.
+/// A potted shrub that is cut into balls.
 Group {
     Box { size: "1.5,1,1.5"; taper: 1.12; color: Theme.stone }
     Drum { at: "0,0.9,0"; radius: 0.14; height: 3.4; sides: 6; color: Theme.beam }

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The print of a very large foot that went along x.
+/// The footprint of a very large animal that walked along x.
 Group {
     Slab { at: "0,0.1,0"; points: [-1.3, 0, -0.8, -1, 0.5, -1.1, 1, 0, 0.5, 1.1, -0.8, 1]; color: Theme.soil }
     Repeated {

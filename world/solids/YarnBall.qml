@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The largest ball of wool anybody has heard of, with its needles.
+/// A landmark: a giant ball of wool with its needles.
 Group {
     id: yarn
 

@@ -10,7 +10,7 @@ class TimeFormattingService;
 class TownData;
 class TownTemplateRepository;
 
-/// Asks whether the town is to be built with the kingdom's material.
+/// The popup that asks whether to build the town with the kingdom's material.
 class BuildTownPopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT

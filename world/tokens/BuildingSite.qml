@@ -9,7 +9,7 @@ Node {
     property real progress: 0
     property bool ready: false
 
-    /// The house is put up in steps: each is a new mesh.
+    /// The house grows in steps, for each step needs a new mesh.
     readonly property int stage: ready ? 4 : Math.min(3, Math.floor(progress * 4))
 
     Solid {

@@ -4,14 +4,14 @@
 
 namespace Quillmere {
 
-/// A place on the map where no town stands yet, and what one costs there.
+/// A building space on the map without a town, with the price of one.
 class TownBuildingSpaceViewModel : public TownTokenViewModel {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(QString cost MEMBER _cost NOTIFY changed)
-    /// The kingdom has the material.
+    /// Whether the kingdom has the material for the town.
     Q_PROPERTY(bool affordable MEMBER _affordable NOTIFY changed)
-    /// Nothing is offered here yet.
+    /// Whether the town cannot be built yet.
     Q_PROPERTY(bool locked MEMBER _locked NOTIFY changed)
 public:
     void Construct(const Services& services) { setServices(services); }
@@ -35,7 +35,7 @@ private:
     bool _locked = true;
 };
 
-/// No road leads here: other towns have to be built first.
+/// A building space that no road connects to a built town, so other towns must be built first.
 class UnreachableTownBuildingSpaceViewModel : public TownBuildingSpaceViewModel {
     Q_OBJECT
     QML_ELEMENT

@@ -21,7 +21,7 @@ void BuiltTownViewModel::SetTownData(TownData& town) {
 
 void BuiltTownViewModel::update() {
     _level = town().Level;
-    // Halves go to the even neighbour.
+    // nearbyint() rounds halves to the even number.
     const float percent = std::nearbyint(town().TradeBonusFromOtherTowns * 100);
     _tradeBonus = QStringLiteral("+%1%").arg(int(percent));
     emit changed();

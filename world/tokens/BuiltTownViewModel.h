@@ -11,7 +11,7 @@ class BuiltTownViewModel : public TownTokenViewModel {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
-    /// What other towns add to its income.
+    /// The bonus that other towns add to the town's income.
     Q_PROPERTY(QString tradeBonus MEMBER _tradeBonus NOTIFY changed)
 public:
     void Construct(const Services& services, TownNavigationHandler& navigation);

@@ -12,7 +12,7 @@ class KingdomDataRepository;
 class RegionTownsService;
 class TownData;
 
-/// Sells the material that is missing for a town, which is then built.
+/// The popup that sells the missing material for a town, and then builds it.
 class BuyTownBuildingMaterialPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -28,7 +28,7 @@ public:
 
     Quillmere::TownData& TownData() const { return *_town; }
 
-    /// The diamonds have been paid.
+    /// Called when the diamonds have been paid.
     Q_INVOKABLE void submit();
 
 signals:

@@ -33,7 +33,7 @@ Solid {
         Box { at: "0,1.25,-3.9"; size: "12.4,0.16,0.16"; bevel: 0.02; color: Theme.cloth },
         Box { at: "-4.2,1.25,3.9"; size: "4,0.16,0.16"; bevel: 0.02; color: Theme.cloth },
         Box { at: "4.2,1.25,3.9"; size: "4,0.16,0.16"; bevel: 0.02; color: Theme.cloth },
-        // Where the first house will stand
+        // The marked place of the first house
         Repeated {
             at: "-1.7,0.15,-1.6"; count: 2; step: "3.4,0,0"
             Box { size: "0.5,0.3,3"; color: Theme.stone }

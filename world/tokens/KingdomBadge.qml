@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The kingdom's level. It explains itself to whoever taps it.
+/// The badge with the kingdom's level. A tap shows an explanation.
 Pressable {
     id: badge
 

@@ -9,7 +9,7 @@ class KingdomDataRepository;
 class PopupCreationService;
 class PopupHandler;
 
-/// The kingdom's level, and what it is.
+/// Shows the kingdom's level, and explains it.
 class KingdomLevelViewHandler : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -18,7 +18,7 @@ public:
     void Construct(KingdomDataRepository& kingdom, PopupCreationService& popups, PopupHandler& popupHandler);
 
     Q_INVOKABLE void explain();
-    /// Says where building material comes from: the levels of towns.
+    /// Explains that building material comes from the levels of towns.
     Q_INVOKABLE void explainMaterial();
 
 signals:

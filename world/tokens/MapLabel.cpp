@@ -9,9 +9,9 @@ namespace Quillmere {
 
 namespace {
 
-/// From the edges of the screen, in units of the interface.
+/// The least distance from the edges of the screen, in units of the interface.
 constexpr double margin = 8;
-/// Around a town's middle: its front edge on the ground, and its roofs at the back.
+/// The outline of a town relative to its middle: its front edge on the ground, and its roofs at the back.
 constexpr QVector3D cornersOfTown[] = {{-10, 0, -7}, {10, 0, -7}, {-10, 5.5, 4}, {10, 5.5, 4}};
 
 }
@@ -19,7 +19,7 @@ constexpr QVector3D cornersOfTown[] = {{-10, 0, -7}, {10, 0, -7}, {-10, 5.5, 4},
 void MapLabelLayer::Construct(MapLabelPlace& place, Camera* camera) {
     _place = &place;
     place.item = qobject_cast<QQuickItem*>(object());
-    // The camera moves after the late frames of components, and the labels with it.
+    // The camera moves after the late frames of components, so the labels are laid out when it changes.
     if (camera) camera->changed.add(this, &MapLabelLayer::layOut);
 }
 
@@ -69,7 +69,7 @@ QRectF MapLabel::areaAt(const QVariant& anchor, QSizeF size) const {
     const auto point = pointOf(worldPositionOf(*anchor.value<QObject*>()));
     if (!point || size.isEmpty()) return {};
     QRectF area(*point - QPointF(size.width() / 2, _node ? 0 : size.height() / 2), size);
-    // What stands near the edge of the screen can be read as well.
+    // A label near the edge of the screen is moved inwards, so that it can be read completely.
     const double width = item().parentItem()->width();
     if (point->x() >= 0 && point->x() <= width)
         area.moveLeft(std::max(margin, std::min(area.left(), width - margin - size.width())));
@@ -99,7 +99,7 @@ void MapLabel::show(const QRectF& area, bool folded) {
     emit laidOut();
 }
 
-/// It lies before everything that stands on the map.
+/// The distance is 0 because the label lies in front of everything on the map.
 std::optional<float> MapLabel::distanceOn(const Ray& ray) const {
     const auto point = _node && _placed ? pointOf(ray.at(1)) : std::nullopt;
     if (!point || !_area.contains(*point)) return std::nullopt;

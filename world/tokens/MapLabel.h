@@ -10,7 +10,7 @@ namespace Quillmere {
 class Camera;
 class MapLabel;
 
-/// Where the labels of the map lie: an item below the rest of the interface.
+/// The item that holds the labels of the map, below the rest of the interface.
 class MapLabelPlace {
 public:
     MapLabelPlace() = default;
@@ -20,7 +20,8 @@ public:
 };
 
 /// Makes the item on which it stands the place for the map's labels, and lays them out so that none covers a town or
-/// another label. Signs choose before figures, and among each those near the middle of the screen first.
+/// another label. Signs of towns are placed before mere figures, and within each group those near the middle of the
+/// screen first.
 class MapLabelLayer : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -37,20 +38,21 @@ private:
     MapLabelPlace* _place = nullptr;
 };
 
-/// Lays the item on which it stands into the interface, where it hangs below something on the map. Though it is drawn
-/// there it belongs to the map, which can be moved with a finger on it.
+/// Makes the item on which it stands a label in the interface, below a node of the map. A label belongs to the map: the
+/// map can be dragged with a finger on it.
 class MapLabel : public Collider {
     Q_OBJECT
     QML_ELEMENT
-    /// The nodes at which it may hang, the best first.
+    /// The nodes below which the label may be placed, the best first.
     Q_PROPERTY(QVariantList anchors MEMBER _anchors)
-    /// The town whose sign it is: a tap on the label is a tap on this node. A mere figure has none.
+    /// The town of a sign: a tap on the label is a tap on this node. Null for a mere figure.
     Q_PROPERTY(QObject* node MEMBER _node)
     Q_PROPERTY(QSizeF size MEMBER _size)
-    /// What is left of it where the whole has no room. Empty: it cannot fold.
+    /// The size of the folded label, which is used when there is no room for the whole one. Empty when the label cannot
+    /// fold.
     Q_PROPERTY(QSizeF foldedSize MEMBER _foldedSize)
     Q_PROPERTY(bool folded MEMBER _folded NOTIFY laidOut)
-    /// It has found room.
+    /// Whether there was room for the label.
     Q_PROPERTY(bool placed MEMBER _placed NOTIFY laidOut)
 public:
     void Construct(Colliders& colliders, MapLabelPlace& place, Camera& camera);
@@ -58,12 +60,12 @@ public:
     std::optional<float> distanceOn(const Ray& ray) const override;
     QObject* target() const override { return _node; }
 
-    /// All these are in the units of the layer.
+    /// These functions return units of the layer.
     QRectF area() const { return _area; }
-    /// Empty for a figure, and behind the camera.
+    /// The part of the screen that the town covers. Empty for a mere figure, and for a town behind the camera.
     QRectF areaOfTown() const;
     double distanceFromMiddle() const;
-    /// Takes the first of its places that is not taken yet, and adds it.
+    /// Places the label in the first free area, and adds that to `taken`.
     void findRoom(std::vector<QRectF>& taken);
 
 signals:

@@ -22,7 +22,7 @@ void ReduceBuildTimePopupViewModel::started() {
     closeWhenBuilt();
 }
 
-/// There is nothing left to sell.
+/// Closes the popup when the town is built, for then there is nothing left to sell.
 void ReduceBuildTimePopupViewModel::closeWhenBuilt() {
     if (_town->TownBuildData->Built) StartOutAnimation();
 }

@@ -19,7 +19,7 @@ public:
 
     Quillmere::TownData& TownData() const { return *_town; }
 
-    /// The diamonds have been paid.
+    /// Called when the diamonds have been paid.
     Q_INVOKABLE void submit();
 
 signals:

@@ -22,10 +22,10 @@ class RegionTownViewModel : public Component {
     Q_PROPERTY(Quillmere::TownTokenViewModel* reachableTownBuildingSpace MEMBER _reachableTownBuildingSpace)
     Q_PROPERTY(Quillmere::TownTokenViewModel* townUnderConstruction MEMBER _townUnderConstruction)
     Q_PROPERTY(Quillmere::TownTokenViewModel* townBuilt MEMBER _townBuilt)
-    /// The building material that a new level of the town brings.
+    /// The flight of the building material that a new level of the town brings.
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* materialFlight MEMBER _materialFlight)
 public:
-    /// What it tells of its place on screen.
+    /// The services that use the town's position on screen.
     struct ScreenServices {
         ScreenServices(ScreenPositionsRepository& positions, UIParticleAnimationsDataRepository& flights,
                        const UIParticleAnimationDataCreationService& flightCreation)

@@ -2,15 +2,15 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Shows its look while its token is the one that fits the town. It pops up from the ground, and gives under the finger.
-/// A token that is not shown never settles, so its place says whether the map is settled.
+/// Shows its look while its token is the one that fits the town. The look pops up from the ground, and yields when it
+/// is pressed. A hidden token never settles, so the TownToken tells whether the map has settled.
 Node {
     id: stand
 
     required property QtObject token
     required property bool animated
     property Component look
-    /// What its label shows.
+    /// The content of its label.
     property Component sign
 
     visible: scale.x > 0.01

@@ -1,19 +1,20 @@
 import QtQuick
 import Fernhallow
 
-/// A town's name on the map, with a round button for what can be done there. Elsewhere touches go through it to the map.
+/// A town's name on the map, with a round button for the action that is possible there. Touches beside the button go
+/// through to the map.
 Panel {
     id: sign
 
     required property QtObject token
     property string title
-    /// What the button shows: either of them.
+    /// The content of the button: a number or an icon.
     property alias number: medal.text
     property alias icon: picture.name
-    /// Stands at its upper right corner.
+    /// A component at the upper right corner of the sign.
     property alias mark: corner.sourceComponent
     default property alias details: row.data
-    /// Where the map is crowded, only the button is left.
+    /// Whether only the button is shown, because the map is crowded.
     property bool folded: false
     readonly property size wholeSize: Qt.size(button.width + lines.width + 18, 50)
 

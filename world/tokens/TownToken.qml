@@ -7,16 +7,16 @@ Node {
     id: place
 
     property alias locationID: town.locationID
-    /// Takes the place of the trade bonus on the sign while its property `running` is true.
+    /// A label that replaces the trade bonus on the sign while its property `running` is true.
     property Component runLabel
-    /// Stands at the upper right corner of the sign of a built town.
+    /// A component at the upper right corner of a built town's sign.
     property Component mark
 
-    /// The building that the town is known for.
+    /// The town's landmark.
     property string landmark: "Mill"
     property color roof: Theme.roofs[0]
     property bool sandy: false
-    /// No two places have the same stones and trees.
+    /// The seed of the stones and trees, so that no two places are alike.
     property int seed: 0
 
     scale: Qt.vector3d(1.4, 1.4, 1.4)

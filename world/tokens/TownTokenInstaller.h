@@ -4,7 +4,7 @@ namespace Quillmere {
 
 class Container;
 
-/// What the towns on the map of the kingdom need.
+/// Binds the services for the towns on the map of the kingdom.
 void installTownTokens(Container& game);
 
 }

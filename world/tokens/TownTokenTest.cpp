@@ -41,7 +41,7 @@ struct TownTokenTest : testing::Test, TestMapView {
         animations.pass(seconds);
     }
 
-    /// The one that is shown, and can be tapped.
+    /// The visible token of the town, which must be the only one that can be tapped.
     TownTokenViewModel& token(const char* id) {
         TownTokenViewModel* shown = nullptr;
         forEachBelow(*tokens[id], [&](QObject& object) {

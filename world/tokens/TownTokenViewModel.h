@@ -17,14 +17,14 @@ class TimeFormattingService;
 class TownData;
 class UnlockConditionsTemplateRepository;
 
-/// One of the things that can stand at a town's place on the map of the kingdom. Tapping it does what can be done
-/// there.
+/// One of the tokens that can stand at a town's place on the map of the kingdom. A tap performs the action that is
+/// possible there.
 class TownTokenViewModel : public Component, public ISelectableObject {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(bool shown MEMBER _shown NOTIFY shownChanged)
 public:
-    /// What every token works with.
+    /// The services that every token uses.
     struct Services {
         Services(RegionTownsService& towns, const ConfigService& config, KingdomDataRepository& kingdom,
                  const RegionTownViewModelBlockableService& blocking,
@@ -70,10 +70,10 @@ protected:
     const Services& services() const { return *_services; }
     TownData& town() const { return *_town; }
 
-    /// What a tap does, unless the tutorial forbids it.
+    /// Performs the action of a tap, unless the tutorial blocks it.
     virtual void act() = 0;
 
-    /// One after the other: a second tap would pay twice.
+    /// Opens a popup unless one is already open, for with a second one the player could pay twice.
     template<class Create>
     void open(Create create) {
         if (_popup) return;

@@ -2,16 +2,16 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// A town as the map shows it: what it is known for, and houses around, more of them with its level.
+/// The look of a town on the map: its landmark among houses, whose number grows with its level.
 Node {
     id: town
 
     property int level: 0
     property string landmark: "Mill"
-    /// Of the houses that have none of thatch.
+    /// The colour of the roofs that are not thatched.
     property color roof: Theme.roofs[0]
     property bool sandy: false
-    /// Which trees it has.
+    /// The seed of its trees.
     property int seed: 0
 
     readonly property int size: level < 5 ? 0 : level < 20 ? 1 : level < 50 ? 2 : 3

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Nobody has come here yet: stones, bushes, and high grass.
+/// A building space that cannot be reached yet: stones, bushes, and high grass.
 Solid {
     id: space
 
@@ -21,7 +21,7 @@ Solid {
             area: "12,8"; count: 4; seed: space.seed + 7
             Rock {}
         },
-        // A stump, and the pole of a sign that somebody gave up on
+        // A stump, and the pole of an old sign
         Drum { at: "2.2,0,1.6"; radius: 0.7; top: 0.55; height: 0.8; sides: 8; color: Theme.beam },
         Drum { at: "2.2,0.8,1.6"; radius: 0.5; height: 0.05; sides: 8; color: Theme.plank },
         Drum { at: "-2.6,0,1.9"; tilt: "0,0,14"; radius: 0.16; height: 2.6; sides: 6; color: Theme.beam },

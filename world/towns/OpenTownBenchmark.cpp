@@ -6,8 +6,7 @@
 namespace Quillmere {
 namespace {
 
-/// All that the main thread does in a frame of the first town, fully built and
-/// selected, but drawing.
+/// Measures the main thread's work without drawing in a frame of the first town, fully built and with a selection.
 void openTownFrame(benchmark::State& state) {
     TestTownScene scene;
     scene.world.useShippedContent();
@@ -26,7 +25,7 @@ void openTownFrame(benchmark::State& state) {
     bool there = false;
     int frames = 0;
     for (auto _ : state) {
-        // It is always on its way somewhere.
+        // The camera is moved all the time.
         if (frames++ % 50 == 0) {
             there = !there;
             camera.MoveTo({there ? 20.f : -20.f, 0, 0}, 1, QEasingCurve::Linear);

@@ -8,7 +8,7 @@ namespace {
 
 enum class Buys { Levels, Workers };
 
-/// What the player buys in the hour, and when.
+/// The player's purchases in the hour, and their times.
 constexpr struct Purchase {
     int second;
     ProducerType producer;

@@ -14,7 +14,7 @@
 
 namespace Quillmere {
 
-/// Recomputes what follows from one town.
+/// Recomputes all values that depend on one town.
 class TownDataCreationService::Recalculation : public Listener {
 public:
     Recalculation(const TownDataCreationService& services, TownData& town) : _services(services), _town(town) {
@@ -81,7 +81,7 @@ void TownDataCreationService::checkBuiltOnStart(TownData& town) const {
 void TownDataCreationService::InitData(RegionData& parent, TownData& data) {
     data.DataParent = &parent;
     _levels.InitTownLevel(data);
-    // From here on, other towns hear of every new level.
+    // From here on, every new level of this town updates the other towns.
     _recalculations.push_back(std::make_unique<Recalculation>(*this, data));
     _regionTowns.StartCheckBuildingFinished(data);
     _regionTowns.CheckTownBuildingPossible(data);

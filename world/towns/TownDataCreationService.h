@@ -19,7 +19,7 @@ class TownHallService;
 class TownLevelService;
 class TradeCalculationService;
 
-/// Makes the records of towns, and sees to it that whatever follows from a record is recomputed when it changes.
+/// Makes the records of towns, and recomputes dependent values when a record changes.
 class TownDataCreationService {
 public:
     TownDataCreationService(KingdomDataRepository& kingdom, TownDatasRepository& repository,
@@ -30,7 +30,7 @@ public:
     ~TownDataCreationService();
 
     TownData& Create(RegionData& parent, const QString& townLocationId);
-    /// For a new record or a loaded one: its level, and a construction that is under way.
+    /// Initialises a new or loaded record: its level, and a running construction.
     void InitData(RegionData& parent, TownData& data);
 
 private:

@@ -9,7 +9,7 @@ class TownHallService {
 public:
     explicit TownHallService(const ConfigService& config) : _config(config) {}
 
-    /// Opens the town hall when the town has reached its level. It never closes again.
+    /// Unlocks the town hall when the town has reached the necessary level. It stays unlocked.
     void CheckTownHallUnlocked(TownData& town) const;
 
 private:

@@ -15,10 +15,10 @@
 namespace Quillmere {
 namespace {
 
-/// Glory that is missing by so small a share was lost in rounding.
+/// The share of missing glory that counts as a rounding error.
 constexpr double Goodwill = 1e-9;
 
-/// Far beyond every player. Costs that don't rise would otherwise be paid for hours.
+/// A bound that no player reaches. Without it, levels with constant costs could be bought in an almost endless loop.
 constexpr int HighestLevel = 10'000;
 
 }
@@ -69,7 +69,8 @@ void TownLevelService::InitTownLevel(TownData& town) const {
     if (!town.TownBuildData->Built) return;
     deriveLevel(town);
     CheckLevelUp(town);
-    // The level is paid for now. The next start would otherwise find too little again, and pay its gains again.
+    // The record must state the full price of the level, for otherwise the next start would find too little again and
+    // pay the level's gains once more.
     double& spent = town.TotalSpentCurrencies[SoftCurrency::Glory];
     spent = std::max(spent, gloryUpTo(town, town.Level));
 }
@@ -89,7 +90,7 @@ void TownLevelService::deriveLevel(TownData& town) const {
         }
         spent -= cost - tolerance;
     }
-    // A level that nobody can reach is damage, and says nothing about what was paid.
+    // An unreachable level is a damaged value, and the paid glory cannot be derived from it.
     const int former = town.Level >= 0 && town.Level <= HighestLevel ? town.Level : level;
     const double lost = gloryUpTo(town, former) - paid;
     if (lost > 0 && lost >= tolerance) {
@@ -100,7 +101,7 @@ void TownLevelService::deriveLevel(TownData& town) const {
     town.Level = level;
 }
 
-/// What all levels up to this one cost.
+/// The glory that all levels up to this one cost.
 double TownLevelService::gloryUpTo(const TownData& town, int level) const {
     double glory = 0;
     for (int i = 0; i < level; ++i)
@@ -108,7 +109,7 @@ double TownLevelService::gloryUpTo(const TownData& town, int level) const {
     return glory;
 }
 
-/// Levels that became cheaper since are paid like others, but for the diamonds.
+/// Pays the gains of levels that the town gets because they have become cheaper, but without the diamonds.
 void TownLevelService::applyAdditionalLevelCurrencyAward(TownData& town, int former, int level) const {
     if (former >= level) return;
     double money = 0;

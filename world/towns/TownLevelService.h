@@ -12,7 +12,8 @@ class TownData;
 class TownTemplateRepository;
 class UnlockConditionsTemplateRepository;
 
-/// Towns rise by their glory. Every level pays money, workers, diamonds and building material.
+/// Raises the levels of towns, which are bought with glory. Every level pays money, workers, diamonds and building
+/// material.
 class TownLevelService {
 public:
     TownLevelService(const ConfigService& config, const SoftCurrencyService& currencies,
@@ -22,8 +23,8 @@ public:
 
     /// Raises a built town as far as its glory reaches.
     void CheckLevelUp(TownData& town) const;
-    /// At the start of the game, when levels may cost something else than they did: the level becomes what the glory
-    /// spent so far is worth today. A town that would fall gets back what its lost levels cost, and rises again.
+    /// Recomputes the level at the start of the game, for an update may have changed the prices of levels: the level is
+    /// derived from the glory spent so far. A town that would lose levels gets their price back, and rises again.
     void InitTownLevel(TownData& town) const;
 
 private:

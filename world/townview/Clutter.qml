@@ -2,8 +2,8 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Things that come to a town when it reaches their level, before the eyes of whoever watches. They stand around one
-/// place.
+/// Decorations that a town gets when it reaches their level. If the town is open then, they appear with an animation.
+/// They stand around one place.
 Solid {
     id: clutter
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The town has grown: its new level stands over it for a moment, among flying stars.
+/// The animation of a new town level: its number appears over the town for a moment, among flying stars.
 Item {
     id: flourish
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The open town: its level, its name, and its way to the next level.
+/// The badge of the open town: its level, its name, and the progress to the next level.
 Panel {
     id: badge
 

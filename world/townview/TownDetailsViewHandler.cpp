@@ -57,7 +57,7 @@ void TownHallDetailsViewHandler::activatePanel() {
     TownSelectedObjectDetailsViewModel::activatePanel();
 }
 
-/// The town's rates change without an event.
+/// The rates are updated in every frame, for they change without an event.
 void TownHallDetailsViewHandler::lateFrame(double) {
     if (!isDisplayed()) return;
     if (_money != townData->MoneyProductionPerSecond || _glory != townData->GloryProductionPerSecond) showIncome();
@@ -81,7 +81,7 @@ void WorkerBuildingDetailsViewHandler::started() {
     TownSelectedObjectDetailsViewModel::started();
     for (const QString& option : {Options::WorkerAdded, Options::WorkerSpent})
         townData->addObserver(option, this, &WorkerBuildingDetailsViewHandler::countWorkers);
-    // Workers leave the stock before their producer has them.
+    // Workers leave the town's stock before they are added to their producer, so the producers are observed.
     for (ProducerData* producer : townData->GetProducerDatas())
         producer->WorkersSpent.observe(this, &WorkerBuildingDetailsViewHandler::countWorkers);
     countWorkers();

@@ -32,7 +32,7 @@ private:
     bool _townHallUnlocked = false;
 };
 
-/// The panel of the town hall: what the whole town earns.
+/// The panel of the town hall, with the income of the whole town.
 class TownHallDetailsViewHandler : public TownSelectedObjectDetailsViewModel {
     Q_OBJECT
     QML_ELEMENT

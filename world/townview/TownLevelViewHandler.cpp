@@ -80,7 +80,8 @@ void TownLevelViewHandler::showGains() {
         UIActionKey::TownDiamondsAmountIconAnimation);
 }
 
-/// A town pays for its new level before it has it. So the bar first drains, then runs full, and begins anew.
+/// The glory for a new level is deducted before the level changes. So the bar first drains, then fills up completely,
+/// and starts again at 0.
 void TownLevelViewHandler::onGloryChange() {
     if (_counters->areHeld()) return;
     constexpr double duration = 0.3;

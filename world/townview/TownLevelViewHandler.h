@@ -13,15 +13,15 @@ class TownData;
 class TownTemplateRepository;
 class UIActionsRepository;
 
-/// The open town's name and level, and how much glory it has towards the next one. What a new level brings flies to the
-/// displays that count it.
+/// The open town's name and level, and its glory towards the next level. The gains of a new level fly to the displays
+/// that count them.
 class TownLevelViewHandler : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY levelChanged)
     Q_PROPERTY(int level MEMBER _level NOTIFY levelChanged)
     Q_PROPERTY(double fillAmount MEMBER _progressBarFillAmount NOTIFY fillAmountChanged)
-    /// The glory that the next level still takes.
+    /// The glory that is missing for the next level.
     Q_PROPERTY(QString gloryMissing MEMBER _gloryMissing NOTIFY fillAmountChanged)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* workersFlight MEMBER _workersFlight)
@@ -67,7 +67,7 @@ private:
     QString _nameKey;
     QString _gloryMissing;
     int _level = 0;
-    int _trackedLevel = 0; ///< the one that the bar is drawn for
+    int _trackedLevel = 0; ///< the level that the bar shows
     double _gloryToNextLevel = 1;
     double _progressBarFillAmount = 0;
     Tween _barFillTween;

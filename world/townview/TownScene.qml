@@ -2,18 +2,18 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// A whole town as its layout describes it. What stands at the places of buildings and people can be replaced, so that
-/// views of the game's records stand on them.
+/// A whole town as its layout describes it. The components at the places of buildings and people can be replaced by
+/// views of the game's records.
 Node {
     id: town
 
     property alias layout: reader.name
     readonly property var plan: reader.plan
-    /// People and clutter of higher town levels are not there yet.
+    /// The level of the town, on which the number of people and decorations depends.
     property int level: 1
-    /// The level is known: what comes from now on grows before the eyes of the player.
+    /// Whether the level is known. Later additions appear with an animation.
     property bool settled: false
-    /// The look of buildings that nothing else decides on.
+    /// The look of buildings that are not bound to a record.
     property int visualsLevel: 0
     readonly property int townHallLevel: level < 22 ? 1 : level < 30 ? 2 : 3
     /// The workers' house grows with the town, up to its last look.
@@ -83,7 +83,7 @@ Node {
             }
         }
     }
-    // Cottages in which somebody cooks, and what else smokes, at its height
+    // The smoke of cottages and other sources, each at its height
     Repeater3D {
         model: town.plan.hearths?.places
         Node {

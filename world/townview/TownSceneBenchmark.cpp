@@ -25,7 +25,7 @@ struct Town {
     Stage stage{frames};
 };
 
-/// Moves what Qt animates by one frame whenever it is told to.
+/// An animation driver that advances Qt's animations by one frame at each call.
 struct FrameByFrame : QAnimationDriver {
     qint64 elapsed() const override { return milliseconds; }
     void step() {
@@ -41,7 +41,7 @@ void openTown(benchmark::State& state) {
 }
 BENCHMARK(openTown)->Unit(benchmark::kMillisecond);
 
-/// All that the main thread does for a frame besides drawing it.
+/// Measures the main thread's work for a frame, without drawing.
 void frameOfOpenTown(benchmark::State& state) {
     FrameByFrame animations;
     animations.install();

@@ -36,7 +36,7 @@ TEST(TownSceneTest, everyTownHasAPlaceForItsProducersAndNobodyElse) {
     }
 }
 
-/// Where the solids of a list stand, but for woods and meadows, which keep clear of buildings by themselves.
+/// Collects the positions of the solids in a list, without woods and meadows, which avoid buildings by themselves.
 void collectPlaces(const QJsonValue& things, QPointF origin, std::vector<std::pair<QString, QPointF>>& places) {
     for (const auto& thing : things.toArray()) {
         const QString solid = thing.toObject()["solid"].toString();
