@@ -6,8 +6,8 @@ namespace Quillmere {
 
 class Container;
 
-/// What a program adds to the game or replaces in it. Each operation runs after the game has filled that container.
-/// The player's program uses this base, which changes nothing.
+/// The services that a program adds to the game or replaces in it. Each function is called after the game has filled
+/// that container. The player's program uses this base, which changes nothing.
 class Edition {
 public:
     virtual ~Edition() = default;
@@ -20,14 +20,14 @@ public:
     /// Whether the server of this program also serves the rows that only the developer's pages call.
     virtual bool hasDevelopersServer() const { return false; }
 
-    /// The game and its own server both read it, the server on a thread of its own.
+    /// The clock of both the game and its own server, which reads it on another thread.
     virtual Clock& clock() { return _clock; }
 
-    /// What outlives a restart.
+    /// Called with the container of services that outlive a restart of the game.
     virtual void installProcess(Container& /*process*/) const {}
-    /// What lives from the splash screen to the next restart.
+    /// Called with the containers of services that exist from the splash screen to the next restart.
     virtual void installRun(Container& /*application*/, Container& /*backend*/) const {}
-    /// What lives while the game proper is loaded.
+    /// Called with the container of services that exist while the kingdom is loaded.
     virtual void installBase(Container& /*game*/) const {}
 
 private:

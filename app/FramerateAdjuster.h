@@ -26,7 +26,7 @@ private:
     int _overrideFramerate = -1;
 };
 
-/// Sets how many frames a second a desktop draws at most that has no graphics card, and so keeps its processor busy.
+/// Sets the highest frame rate on desktops without a graphics card, where drawing keeps the processor busy.
 class StandaloneFPSCap : public Component {
     Q_OBJECT
     QML_ELEMENT

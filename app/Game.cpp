@@ -26,7 +26,7 @@ Game::Game(Edition& edition)
 
 Game::~Game() {
     _process.lifecycle.quit();
-    // Nothing may be drawn while it is taken apart.
+    // The window is hidden first, for nothing may be drawn while the game is destroyed.
     _window.hide();
 }
 
@@ -34,7 +34,7 @@ bool Game::isPlaying() const { return _run && _run->isPlaying(); }
 
 void Game::restart() {
     if (std::exchange(_restarting, true)) return;
-    // The caller belongs to the run that is destroyed, so restart later.
+    // The caller belongs to the run that is destroyed here, so the restart must wait until it has returned.
     QTimer::singleShot(0, &_window, [this] {
         _run.reset();
         _restarting = false;

@@ -16,10 +16,10 @@ public:
 
     GameWindow& window() { return _window; }
     Scenes& scenes() { return _run->scenes(); }
-    /// A town is open.
+    /// Whether the title is gone and a town or the map is open.
     bool isPlaying() const;
 
-    /// Saves, and waits for it.
+    /// Pauses the game, which saves it and waits until that is done.
     void pause() { _process.lifecycle.setPaused(true); }
     void restart() override;
 

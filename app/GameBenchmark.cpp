@@ -30,7 +30,7 @@
 namespace Quillmere {
 namespace {
 
-/// In a loop of its own, like the game's: only there does Qt delete what is no longer needed.
+/// Waits in an event loop, as the game does, for only there does Qt delete objects by deleteLater().
 void awaitPicture(QQuickWindow& window) {
     QEventLoop loop;
     QObject::connect(&window, &QQuickWindow::frameSwapped, &loop, &QEventLoop::quit, Qt::QueuedConnection);
@@ -42,7 +42,7 @@ void watch(QQuickWindow& window, double seconds) {
         awaitPicture(window);
 }
 
-/// What the whole program holds in memory, and the most that it has held. Linux alone tells it so.
+/// Counts the program's memory and its peak. Only Linux provides these values.
 void countMemory(benchmark::State& state) {
     QFile file("/proc/self/status");
     if (!file.open(QFile::ReadOnly)) return;
@@ -54,8 +54,8 @@ void countMemory(benchmark::State& state) {
     state.counters["MB at most"] = megabytes("VmHWM");
 }
 
-/// The least that any game in three dimensions needs: what the game's start and memory are compared with. Each is
-/// measured in a run of its own.
+/// The baseline for the game's start and memory: the minimum that any 3D game needs. Run each benchmark in a process of
+/// its own.
 void emptyWindow(benchmark::State& state) {
     for (auto _ : state) {
         QQuickView window;
@@ -88,7 +88,7 @@ struct MeasuredGame {
         awaitPicture(game->window());
         untilTown = double(time.elapsed());
     }
-    /// The town has grown up: everything is built and works, and the panel of a producer is open.
+    /// Builds everything in the town, lets it work, and opens the panel of a producer.
     void growTown() {
         Container& view = game->scenes().find("TownView")->container();
         view.get<TutorialService>().SolveTutorials();
@@ -128,14 +128,15 @@ void startIntoTown(benchmark::State& state) {
 }
 BENCHMARK(startIntoTown)->Iterations(1)->UseManualTime()->Unit(benchmark::kMillisecond);
 
-/// The time that this thread, or the whole process, has worked.
+/// The processor time of this thread, or of the whole process.
 double workedMilliseconds(clockid_t worker = CLOCK_THREAD_CPUTIME_ID) {
     timespec time;
     clock_gettime(worker, &time);
     return double(time.tv_sec) * 1e3 + double(time.tv_nsec) * 1e-6;
 }
 
-/// The median is the main thread's part of a frame. Drawing has threads of its own, and counts for the processor.
+/// Measures frames. The median is the main thread's time in a frame. The processor time also includes the threads that
+/// draw.
 void measureFrames(benchmark::State& state, QQuickWindow& window) {
     std::vector<double> frames;
     const double start = workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
@@ -145,7 +146,7 @@ void measureFrames(benchmark::State& state, QQuickWindow& window) {
         frames.push_back(workedMilliseconds() - before);
     }
     state.counters["processor, ms"] = (workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - start) / double(frames.size());
-    // Other programs make some of them longer.
+    // The median is used, for other programs make some frames longer.
     std::ranges::sort(frames);
     state.counters["median, ms"] = frames[frames.size() / 2];
     countMemory(state);
@@ -197,7 +198,7 @@ void minimisedGame(benchmark::State& state) {
         state.counters["per cent of a core"] = (workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - before) / 50;
     }
 }
-/// What has been allocated and not freed. Unlike the program's size it does not depend on gaps between the pieces.
+/// The allocated memory that was not freed. Unlike the program's size it does not depend on fragmentation.
 double megabytesInUse() {
 #ifdef __GLIBC__
     const auto heap = mallinfo2();
@@ -207,9 +208,9 @@ double megabytesInUse() {
 #endif
 }
 
-/// Each time every screen, every town and the map are opened once. After the second time nothing more should stay in
-/// use. Single figures differ by 20 MB: look at the trend. Mesa's software renderer keeps finished pictures with all
-/// that they used, more of them on a busy machine; with LP_NUM_THREADS=0 it keeps none.
+/// Opens every screen, every town and the map once in each iteration. After the second one the memory in use should not
+/// grow any more. Single figures differ by 20 MB, so look at the trend. Mesa's software renderer keeps finished frames
+/// with their resources, more of them on a busy machine; with LP_NUM_THREADS=0 it keeps none.
 void memoryOfManyVisits(benchmark::State& state) {
     MeasuredGame measured;
     measured.growTown();

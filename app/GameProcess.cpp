@@ -39,7 +39,7 @@ GameProcess::GameProcess(IRestartable& restartable, const DataFolder& folder, Ed
     services.value(Random());
     services.value(DataFolder(folder));
     services.single<Preferences>();
-    // Made first and so ended last: the last save still goes there.
+    // The server is made first, so that it is destroyed last, after the last save was sent to it.
     services.function<ServerInUse>([&edition](Container& process) {
         const ServerSettings own{.folder = process.get<DataFolder>().path("server"),
                                  .isForDevelopers = edition.hasDevelopersServer(),

@@ -12,10 +12,10 @@ namespace Quillmere {
 class DataFolder;
 class IRestartable;
 
-/// Binds the services of a platform in the form that needs none.
+/// Binds the default implementations of a platform's services, which need no platform.
 void installPlatform(Container& process);
 
-/// What the game needs of its device, and what outlives a restart.
+/// The services of the device, and all others that outlive a restart of the game.
 struct GameProcess {
     GameProcess(IRestartable& restartable, const DataFolder& folder, Edition& edition = Edition::forPlayers());
 

@@ -40,17 +40,17 @@ namespace Quillmere {
 
 namespace {
 
-/// What start-up prepares and the game goes on with.
+/// Binds the online services, which the start uses first and then the running game.
 void installOnline(Container& backend) {
     const ServerInUse& server = backend.get<ServerInUse>();
     backend.value(AccountServer{server.isOwn() ? QString() : server.url()});
-    // The game's own server is there without a network, too.
+    // The game's own server works without a network.
     backend.value(NetworkState(!server.isOwn()));
     installBackend(backend);
     installSignIn(backend);
     backend.single<AttributionTracker>().eager();
     backend.single<TimeSyncService>().tick(&TimeSyncService::Tick);
-    // A local server and a cable answer at once: nobody shall wait for the first look.
+    // A short interval, so that the player does not have to wait for the first check of the connection.
     backend.value(Connection::Settings{.checkInterval = 0.05});
     backend.single<Connection>().initialise(&Connection::Initialize);
     backend.single<LocalDataRepository>();
@@ -62,7 +62,7 @@ void installOnline(Container& backend) {
 
 void installConfiguration(Container& backend) {
     backend.value(WorldTemplates::read());
-    // Asked for when it is needed: meanwhile the server starts.
+    // The address is queried only when it is needed, so that the server can start in the meantime.
     backend.function<TallowbyBackend::Settings>([](Container& container) {
         return std::make_unique<TallowbyBackend::Settings>(container.get<ServerInUse>().url());
     });

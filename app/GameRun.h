@@ -4,18 +4,18 @@
 
 namespace Quillmere {
 
-/// Binds what all scenes of a run share, as far as it needs no server.
+/// Binds the services that all scenes of a run share and that need no server.
 void installApplication(Container& application);
 
-/// The game from its splash screen to the next restart, which leaves nothing of it.
+/// The game from its splash screen to the next restart, which destroys it completely.
 class GameRun : public Listener {
 public:
-    /// `process` holds what outlives restarts.
+    /// `process` is the container of services that outlive restarts.
     explicit GameRun(Container& process);
     ~GameRun();
 
     Scenes& scenes() { return _scenes; }
-    /// The title is gone, a view of the game stands, and none is on its way.
+    /// Whether the title is gone, a view of the game is open, and no other is being loaded.
     bool isPlaying() const { return !_title && hasView(); }
 
 private:
@@ -26,7 +26,7 @@ private:
     Container _application;
     Container _backend{&_application};
     Scenes _scenes;
-    Ref<QObject> _title; ///< lies over all scenes until the game is played
+    Ref<QObject> _title; ///< covers all scenes until the game has loaded
 };
 
 }

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Counts how often the player has come to the game, returns from the background included.
+/// Counts the starts of the game, including returns from the background.
 class GameStartService : public Listener {
 public:
     GameStartService(KingdomDataRepository& kingdom, Lifecycle& lifecycle)

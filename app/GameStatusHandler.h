@@ -7,8 +7,8 @@ namespace Quillmere {
 class Lifecycle;
 class MessagingService;
 
-/// Tells the game that it pauses, goes on or ends. One trip to the background may be told twice: as lost focus and as
-/// a pause.
+/// Sends the messages that the game is paused, resumed or closed. When it goes to the background the message may be
+/// sent twice: for the lost focus and for the pause.
 class GameStatusHandler : public Listener {
 public:
     GameStatusHandler(Lifecycle& lifecycle, MessagingService& messager);

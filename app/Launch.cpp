@@ -28,8 +28,8 @@ namespace Quillmere {
 
 namespace {
 
-/// Waits until a town is open and has settled, keeps a picture of the window and ends. Without a town it waits no
-/// longer than a patient player.
+/// Waits until a town is open and has settled, saves a picture of the window and ends the game. If no town opens, it
+/// gives up after a while.
 void takePicture(Game& game, const QString& file) {
     auto* watch = new QTimer(&game.window());
     QObject::connect(watch, &QTimer::timeout, watch, [&game, file, watch, settled = 0, waited = 0]() mutable {
@@ -49,19 +49,20 @@ thread_local struct SaveAtExit {
     ~SaveAtExit() {
         if (!game) return;
         game->pause();
-        // Other threads still draw, and would meet what exit() takes apart next.
+        // Other threads are still drawing, and would use objects that exit() is about to destroy.
         std::_Exit(EXIT_FAILURE);
     }
 } saveAtExit;
 
-/// Says a text of the game on the terminal.
+/// Prints a text of the game on the terminal, and returns it.
 QString say(const char* key) {
     const QString text = Localizer(QLocale::system()).Localize(key);
     std::fprintf(stderr, "%s\n", qUtf8Printable(text));
     return text;
 }
 
-/// On the terminal, and in a small window for players who have none. It closes by itself once it must have been read.
+/// Prints the message on the terminal, and also shows it in a small window, for most players see no terminal. The
+/// window closes by itself after a while.
 void sayAlreadyRunning() {
     const QString text = say("status.alreadyRunning");
 
@@ -87,7 +88,8 @@ bool lacksScreen() {
 #endif
 }
 
-/// Qt would end with a core dump and the advice to reinstall when the screen does not answer.
+/// Ends the program with an understandable message when the screen does not answer. Qt would end it with a core dump
+/// and the advice to reinstall.
 void endWithoutScreen(QtMsgType type, const QMessageLogContext&, const QString&) {
     if (type != QtFatalMsg) return;
     say("status.noScreen");
@@ -128,7 +130,7 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     const DataFolder folder;
     QDir().mkpath(folder.path(""));
     QLockFile lock(folder.path("game.lock"));
-    // A folder that cannot be written is no reason to end: the game says on its screen what is wrong.
+    // If the folder cannot be written, the game starts anyway, for its own screen explains the problem.
     if (!lock.tryLock() && lock.error() == QLockFile::LockFailedError) {
         sayAlreadyRunning();
         return 1;

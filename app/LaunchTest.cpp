@@ -11,7 +11,7 @@ namespace {
 using testing::HasSubstr;
 using testing::MatchesRegex;
 
-/// What the program says to its options, with the exit code before it.
+/// The exit code and the output of the program for these options.
 std::string answerTo(const QStringList& options, const char* display) {
     const TemporaryFolder folder;
     QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();

@@ -9,7 +9,7 @@ class KingdomNavigationHandler;
 class LoadedScenesData;
 class TownNavigationHandler;
 
-/// Tells menus where the player may go from here, and leads there.
+/// Tells menus which views can be opened from the present one, and opens them.
 class MainMenuHandler : public ObservableObject, public Listener {
 public:
     struct ObservableOptions {

@@ -16,7 +16,7 @@ struct Purchase {
     const char* name;
     /// Brings up the popup that sells it.
     void (*offer)(TestBossTown&);
-    /// How much of it the player has, collected or waiting. Only its changes count.
+    /// The amount that the player has, collected or not. Only its changes are compared.
     double (*holding)(TestBossTown&);
 };
 
@@ -92,7 +92,7 @@ struct PaidForTest : testing::Test {
         return nullptr;
     }
 
-    /// Gives what the step has added to the holding.
+    /// Runs the step, and returns the increase of the holding.
     double gainBy(const Purchase& purchase, const std::function<void()>& step) {
         const double before = purchase.holding(*game);
         step();
@@ -137,7 +137,7 @@ TEST_F(PaidForTest, whatIsPaidForIsGiven) {
             double gain = gainBy(purchase, [this] { pay(); });
             const bool hasPaid = game->diamonds() < diamonds;
             EXPECT_TRUE(hasPaid || interruption == ResetBeforePaying);
-            // A reset takes what the town has by then. The end of the game takes nothing.
+            // After a reset the town loses what it had at that time. When the game ends, nothing may be lost.
             if (interruption == ResetAfterPaying) reset();
             if (interruption == GameEnds) gain += gainBy(purchase, [this] { endAndStartAgain(); });
             gain += gainBy(purchase, [this] { collect(); });

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// Says whether the device may put its screen to sleep while the game runs.
+/// Sets whether the device may switch off its screen while the game runs.
 class ScreenTimeout : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -7,7 +7,7 @@ namespace Quillmere {
 /// Binds the features that need no server: all that tests and the simulation share with the played game.
 void installGame(Container& game);
 
-/// Binds everything that lives while the game proper is loaded.
+/// Binds all services that exist while the kingdom is loaded.
 class BaseInstaller : public Installer {
     Q_OBJECT
     QML_ELEMENT

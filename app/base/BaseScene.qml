@@ -1,11 +1,11 @@
 import QtQuick
 import Fernhallow
 
-/// The game proper: what stays while towns come and go. It lies over their views.
+/// The scene that stays loaded while views of towns and the map change. It lies above these views.
 Item {
     id: base
 
-    /// Where an edition may put looks of its own: over the screens, under the popups.
+    /// The item for additional looks of an edition, above the screens and below the popups.
     readonly property Item editionPlace: edition
 
     anchors.fill: parent
@@ -24,7 +24,7 @@ Item {
 
     Item {
         anchors.fill: parent
-        // Lessons wait while something lies over them, and while the town's new level is celebrated.
+        // The tutorial waits while something covers it, and during the animation of a new town level.
         enabled: !celebration.running && !menu.open && stack.activeView === ViewKind.Undefined && !popups.visibleChildren.length && !curtain.down
 
         TutorialPlace { onTownGrown: celebration.restart() }
@@ -51,8 +51,8 @@ Item {
         }
 
         LoadingCurtain { id: curtain }
-        // In the row of the menu's button, between the stocks and the town's level. A phone on its side has no room
-        // for a warning there, so it lies below the stocks.
+        // The indicator is in the row of the menu's button, between the stocks and the town's level. A phone in
+        // landscape has no room for a warning there, so it is shown below the stocks.
         SaveIndicator {
             readonly property bool below: canvas.low && failed
 

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// One way out of the menu. It shows a lock until the player has come far enough.
+/// An entry of the menu. It shows a lock until its feature is unlocked.
 Pressable {
     id: entry
 
@@ -9,11 +9,11 @@ Pressable {
     property alias icon: sign.name
     property alias blockableID: block.blockableID
     property alias gate: access.type
-    /// The player has bought something that lies behind it, so that no gate keeps him out.
+    /// Whether the player has bought something in this feature, so that the entry is open even if its gate is closed.
     property bool owned: false
-    /// What it leads to has loaded.
+    /// Whether the target of the entry has loaded.
     property bool ready: true
-    /// Something waits behind it.
+    /// Whether the entry is marked, because something behind it needs the player's attention.
     property bool waiting: false
 
     readonly property bool unlocked: access.open || owned

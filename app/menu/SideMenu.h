@@ -14,7 +14,7 @@ class MessagingService;
 class SoundService;
 class ViewService;
 
-/// The menu that slides in from the side and leads everywhere. Its look holds the entries.
+/// The menu that slides in from the side and opens all screens. Its look contains the entries.
 class SideMenu : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -24,11 +24,11 @@ public:
     void Construct(MessagingService& messages, BlockableService& blockables, KingdomDataRepository& kingdom,
                    BackActionService& backActions, SoundService& sounds, ViewService& views);
 
-    /// What its button does.
+    /// Opens or closes the menu; called by its button.
     Q_INVOKABLE void toggle();
-    /// To the right opens it, to the left closes it.
+    /// A swipe to the right opens the menu, to the left closes it.
     Q_INVOKABLE void swipe(Quillmere::SwipeDetector::SwipeDirection direction);
-    /// Opens a full-screen view in the place of the one that is shown.
+    /// Opens a full-screen view in place of the present one.
     Q_INVOKABLE void show(Quillmere::ViewKind view);
     Q_INVOKABLE void close() { setOpen(false); }
 

@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// The menu's button, in every view of the game, and the sheet that it brings in. A new player has only the settings,
-/// which the button opens itself.
+/// The menu's button, which is in every view of the game, and the menu that it opens. For a new player, only the
+/// settings are available, and the button opens them directly.
 Item {
     readonly property alias open: menu.open
 
@@ -11,7 +11,7 @@ Item {
     InterfaceCanvas {
         id: canvas
 
-        /// How far the sheet has come in, from 0 to 1.
+        /// The progress of the sheet sliding in, from 0 to 1.
         property real presence: menu.open ? 1 : 0
 
         Behavior on presence { NumberAnimation { duration: 260; easing.type: Easing.OutCubic } }
@@ -54,7 +54,7 @@ Item {
             width: Math.min(380, canvas.width - 72) + radius
             height: canvas.height
             x: -radius - (1 - canvas.presence) * width
-            // It stays active beside the screen, for its entries tell the button when something waits.
+            // The menu stays active while it is closed, for its entries tell the button when something needs attention.
             opacity: canvas.presence > 0 ? 1 : 0
             enabled: menu.open
 
@@ -88,7 +88,7 @@ Item {
 
                     readonly property bool calls: Array.from(children).some(entry => entry.calls)
 
-                    // The bar of the list has the edge to itself.
+                    // Leaves room for the scroll bar at the edge.
                     width: list.width - 14
                     spacing: 8
 

@@ -49,7 +49,7 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
     startOffered();
     EXPECT_EQ(selectedProducer(town()), &farm);
     const std::shared_ptr<ActionEvent> first = events().Event();
-    // Taps with the pointer are too few on a machine that draws slowly.
+    // On a slow machine the pointer cannot tap often enough, so the taps are made directly.
     const auto tapForAFrame = [&] {
         for (int taps = 0; taps < 3; ++taps)
             view().get<ProducerTapHandler>().HandleProducerTapped(farm);

@@ -60,7 +60,7 @@ TEST_F(BluePrintsPlayedTest, aClaimedBlueprintGivesTheFarmItsThirdLookForGood) {
     watch(400);
     keepPicture("blueprint-finish");
     press("diamond");
-    // It gets cheaper while the machine is busy with other things.
+    // The price falls with time, so it is lower on a slow machine.
     EXPECT_TRUE(waitFor([&] { return kingdom().HardCurrencyStock < 100; }));
     EXPECT_NEAR(kingdom().HardCurrencyStock, 100 - 36, 2);
     press("Claim");

@@ -26,7 +26,7 @@ TEST_F(FingersPlayedTest, aDesktopWithATouchScreenIsPlayedByFingersAndMouse) {
     start();
     game->window().removeEventFilter(&undisturbed);
     town().SetCurrency(SoftCurrency::Money, 1e6);
-    // Then the camera can be moved.
+    // This level unlocks moving the camera.
     view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(
         *town().GetProducerDataOfLocation(ProducerType::WoodcutterTutorial), 1);
     for (const bool finger : {true, false, true}) {

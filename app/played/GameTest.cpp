@@ -116,7 +116,7 @@ TEST_F(GameTest, theMenuLeadsToAchievementsAndTheirDiamonds) {
         ASSERT_TRUE(waitFor([&] { return offers("Achievements"); }));
         keepPicture(qPrintable(QString("menu-%1").arg(name)));
         press("Achievements");
-        // Each time for another one.
+        // The second round needs another achievement to claim, which this money completes.
         currencies.AddCurrency(town(), SoftCurrency::Money, name == std::string("wide") ? 1e6 : 0);
         const auto& diamonds = view().get<KingdomDataRepository>().Data().HardCurrencyStock;
         const double before = diamonds;
@@ -227,7 +227,7 @@ TEST_F(FoundingTest, aKingdomGrowsByOneTownAndThenAnother) {
     openMap();
     keepPicture("founding-free");
 
-    // The first time nobody asks.
+    // The first founding needs no confirmation.
     const double material = kingdom().TownBuildCurrencyAmount;
     pursue({"RegionTown_GrasSettingTown2"}, [&] { return buildingOf("GrasSettingTown2").BuildingStarted.get(); });
     EXPECT_LT(kingdom().TownBuildCurrencyAmount, material);

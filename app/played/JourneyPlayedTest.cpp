@@ -57,7 +57,7 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         if (!isIn(id)) openMap();
         pursue({"RegionTown_" + id}, [&] { return isIn(id); });
     }
-    /// With the game in the background.
+    /// Lets time pass while the game is in the background.
     void letPass(std::chrono::seconds span) {
         const DateTime before = TimeSyncService::Instance().Now();
         base().get<Lifecycle>().setPaused(true);
@@ -168,7 +168,7 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         pursue({"Rewards are waiting", "Collect"}, [&] { return dragon().NextSettingUnlocked.get(); });
         learn("BuildFirstIslandPopup", {"close"});
     }
-    /// The server's clock ends the season, and the game's the run.
+    /// Lets two weeks pass. The server's clock ends the season, and the game's clock ends the run of the boss town.
     void twoWeeksLater() {
         letPass(15 * 24h);
         pursue({"close", "Start over"}, [&] { return !dragon().Active && isFree(); });
@@ -189,7 +189,7 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         build(town().GetProducerDatas().front()->ProducerTypeID);
     }
 
-    /// What changes only by the player's doing.
+    /// All values that change only through actions of the player.
     QStringList possessions() {
         QStringList all{"alias " + base().get<PlayerAliasViewModel>().PlayerName()};
         const auto note = [&](const QString& name, double value) { all << name + ' ' + QString::number(value); };
@@ -226,7 +226,7 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         const QStringList after = possessions();
         for (const QString& possession : before)
             EXPECT_TRUE(after.contains(possession)) << "it was: " << qPrintable(possession);
-        // The towns work on, and may rise.
+        // The towns continue to produce, and may have reached new levels.
         EXPECT_GE(kingdom().Level, level);
         EXPECT_GE(kingdom().TownBuildCurrencyAmount, material);
     }

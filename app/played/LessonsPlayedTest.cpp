@@ -25,10 +25,10 @@ struct LessonsPlayedTest : testing::Test, Pupil {
         view().get<ProducerUpgradeService>().MultipleWorkerUpgradesForProducer(farm, 1);
     }
 
-    /// Every lesson finds the window in another shape.
+    /// Resizes the window for each lesson.
     void look(const QString& id) {
         game->window().resize(++_number % 2 ? QSize(360, 640) : QSize(640, 360));
-        // It may be over before he gets there.
+        // The lesson may be over before the pointer gets there.
         EXPECT_TRUE(waitForStill([&] { return lesson() == id ? shownPlace() : QPointF(); })) << qPrintable(id);
         keepPicture(qPrintable("lesson-" + id));
         EXPECT_EQ(unreadableTexts(screen()), "") << qPrintable(id);
@@ -38,7 +38,7 @@ struct LessonsPlayedTest : testing::Test, Pupil {
         std::optional<QPointF> place;
         ASSERT_TRUE(waitFor([&] { return lesson() != wanted || (place = shownPlace()); })) << qPrintable(wanted);
         if (!place) return;
-        // The same place again: that calls for a drumming thumb.
+        // If the hand points at the same place again, the lesson needs several fast taps.
         for (int taps = std::exchange(_place, *place) == *place ? 5 : 1; taps > 0; --taps)
             tap(*place, 0, 0);
         rest(60);
@@ -70,12 +70,12 @@ TEST_F(LessonsPlayedTest, theFirstLeadToFreePlayWhateverInterruptsThem) {
         ASSERT_LT(taps, 500) << "no way out of " << qPrintable(now.isEmpty() ? last : now);
         const auto& currencies = view().get<SoftCurrencyService>();
         if (now.isEmpty()) {
-            // The town works by itself by now.
+            // The town can earn this money by itself now.
             currencies.AddCurrency(town(), SoftCurrency::Money, 300);
             rest(50);
             continue;
         }
-        // A real thumb is faster than this one.
+        // A real player taps faster than this test, so the test adds the missing money.
         if (taps > 10 && town().GetProducerDataOfLocation(ProducerType::FarmTutorial)->TapFactor > 0)
             currencies.AddCurrency(town(), SoftCurrency::Money, 15);
         if (now != last) {
@@ -86,7 +86,7 @@ TEST_F(LessonsPlayedTest, theFirstLeadToFreePlayWhateverInterruptsThem) {
         obey();
         if (HasFatalFailure()) return;
         if (isOver(now) && interrupted.removeOne(now)) {
-            game.reset(); // with the presents still in the air
+            game.reset(); // while the flights of the presents are still running
             start();
         }
     }

@@ -19,8 +19,9 @@ int numberFromEnvironment(const char* name, int otherwise) {
     return qEnvironmentVariableIsSet(name) ? qEnvironmentVariableIntValue(name) : otherwise;
 }
 
-/// Does at random what a hand can do. MONKEY_SEED and MONKEY_STEPS choose the run. Frames take real time, so the same
-/// seed plays only much the same game: every step is printed. "Leave" ends nothing, for tests run no main loop.
+/// Plays random actions that a player can do by hand. MONKEY_SEED and MONKEY_STEPS choose the run. Frames take real
+/// time, so the same seed plays only much the same game: every step is printed. "Leave" ends nothing, for tests run no
+/// main loop.
 struct MonkeyPlayedTest : testing::Test, PlayedGame {
     MonkeyPlayedTest() {
         edition = &hasty;
@@ -63,13 +64,13 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         return list[dice.whole(0, int(std::size(list)) - 1)];
     }
     QPointF anyPlace() { return {dice.between(0, screen().width()), dice.between(0, screen().height())}; }
-    /// Without figures: a countdown is not a new button every second.
+    /// The control's name without digits, so that a countdown does not count as a new button every second.
     static QString nameOf(const QQuickItem& control) {
         const QString text = control.property("text").toString().remove(QRegularExpression("\\d"));
         return lookOf(control) + ' ' + text + ' ' + control.property("icon").toString();
     }
 
-    /// Prefers what it has pressed least, and so gets into the corners of the game.
+    /// Taps a random control, and prefers the ones that were tapped least, to reach all parts of the game.
     void tapControl() {
         const QList<QQuickItem*> controls = controlsInReach(screen());
         if (controls.isEmpty()) return tapAnywhere();
@@ -117,7 +118,7 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         if (!HasFatalFailure()) lifecycle = &base().get<Lifecycle>();
     }
 
-    /// Coming in or vanishing: another press of the back key would go to what lies beneath.
+    /// Whether a popup is appearing or vanishing. Another press of the back key would then close what lies beneath.
     bool isPopupOnItsWay() {
         int popups = 0, shown = 0;
         forEachBelow(screen(), [&](QObject& below) {
@@ -127,7 +128,7 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         return popups && !shown;
     }
 
-    /// The back key should do. What it leaves open must have a button that closes it, or end by itself.
+    /// Closes everything with the back key. Anything that stays open must have a button to close it, or end by itself.
     void leaveEverything() {
         int tries = 0;
         const bool hasLeft = waitFor([&] {
@@ -202,7 +203,7 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
     const int seed = numberFromEnvironment("MONKEY_SEED", 1);
     Random dice{quint32(seed)};
     HastyEdition hasty{quint32(seed)};
-    /// No link leaves the game.
+    /// Catches links, so that none opens a real browser.
     StandInOpener links;
     Lifecycle* lifecycle = nullptr;
     QHash<QString, int> timesPressed;

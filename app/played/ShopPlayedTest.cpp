@@ -31,7 +31,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     kingdom().HardCurrencyStock = 0;
     const int warpsBefore = warps();
 
-    // The popup that lacks diamonds stays open beneath the shop.
+    // The popup that the player cannot pay stays open below the shop.
     base().get<RetrainWorkers>().Use(&town());
     press("diamond");
     press("Free");
@@ -56,7 +56,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     EXPECT_TRUE(offers("diamond"));
     goBack();
 
-    // A lesson has given premium, which would spare the advert.
+    // The tutorial has given premium time, with which no advert would be needed.
     kingdom().UserData.PremiumTime.Expires = DateTime();
     press("double");
     press("advert");
@@ -86,7 +86,7 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     const int level = worked.WorkerLevel;
     town().SetCurrency(SoftCurrency::Worker, 0);
     tapBuilding(worked.ProducerTypeID);
-    // On a slow machine the offer would be gone before the pointer is there.
+    // On a slow machine the offer would be hidden before the pointer gets there.
     shown<ShopNotification>()->setProperty("displayTime", 60);
     press("Hire");
     keepPicture("shop-offer");

@@ -23,7 +23,7 @@ struct WonderFromTheStart : Edition {
     }
 };
 
-/// One of several games on a server.
+/// One of several games that play on the same server.
 struct WonderBuilder : PlayedGame {
     void join(const GameServer& server, QSize window) {
         qputenv("XDG_DATA_HOME", folder.path("").toUtf8());
@@ -52,7 +52,7 @@ struct WonderBuilder : PlayedGame {
         press(QString::number(amount));
         ASSERT_TRUE(waitFor([&] { return season().CurrentDonatedCurrency == before + amount; }));
     }
-    /// "name material", the own row with a star.
+    /// The rows of the ranking as "name material", with a star behind the player's own row.
     QStringList ranking(int count) {
         const WonderRanking* list = nullptr;
         waitFor([&] { return (list = shown<WonderRanking>()) && list->Values().size() == count; });

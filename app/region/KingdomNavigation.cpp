@@ -4,7 +4,8 @@
 
 namespace Quillmere {
 
-/// Buttons that lead nowhere are hidden, and must hear all the same that they are needed again.
+/// Subscribes here, not when enabled: a button without a target is hidden, but must still be notified when it has one
+/// again.
 void KingdomNavigation::Construct(MainMenuHandler& menu) {
     _menu = &menu;
     _menu->NavigateToRegionAllowed.observe(this, &KingdomNavigation::update);

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class MainMenuHandler;
 
-/// Where buttons may lead between the towns and the map.
+/// Tells buttons which ways between the towns and the map are open.
 class KingdomNavigation : public Component {
     Q_OBJECT
     QML_ELEMENT

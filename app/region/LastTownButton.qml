@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Leads from the map back to the town that was open last.
+/// The button from the map back to the town that was open last.
 CircleButton {
     visible: navigation.lastTownAllowed
     enabled: block.interactable

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// What stands on the map of the kingdom. The camera knows its borders and regions.
+/// The content of the map of the kingdom, with the camera's borders and regions.
 KingdomMap {
     id: map
 

@@ -51,7 +51,7 @@ struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
         stage.make(&look, view, {});
     }
 
-    /// Of what is on screen. Gives how many signs are whole.
+    /// Checks the labels on screen, and returns the number of signs that are not folded.
     int expectNothingCovered() {
         const auto& place = get<MapLabelPlace>();
         std::vector<QRectF> areas;

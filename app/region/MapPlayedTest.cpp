@@ -5,7 +5,7 @@
 namespace Quillmere {
 namespace {
 
-/// The way from town to town across the map of the kingdom.
+/// Tests travelling from town to town over the map of the kingdom.
 struct MapPlayedTest : testing::Test, Traveller {
     MapPlayedTest() { isPupil = false; }
 
@@ -28,7 +28,7 @@ struct MapPlayedTest : testing::Test, Traveller {
         pursue({"map"}, [&] { return isOpen("RegionView"); });
         watch(1000);
     }
-    /// By the button of its sign.
+    /// Taps a town by the button of its sign.
     void tapTown(const QString& name) {
         const auto place = waitForStill([&]() -> std::optional<QPointF> {
             const QQuickItem* sign = findSign(screen(), name);
@@ -55,7 +55,7 @@ TEST_F(MapPlayedTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestar
 
     growFirstTown();
     buildTown("GrasSettingTown2");
-    // It brings presents, which show themselves.
+    // The new town unlocks the daily presents, whose card opens by itself.
     ASSERT_TRUE(waitFor([&] { return shown<DailyBonusCard>(); }));
     leave();
     openMap();

@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Binds what lives while the map of the kingdom is open.
+/// Binds the services that exist while the map of the kingdom is open.
 class RegionViewInstaller : public Installer {
     Q_OBJECT
     QML_ELEMENT

@@ -10,7 +10,7 @@ namespace {
 
 using Padlock = UnlockKingdomMenuButton::Padlock;
 
-/// The map opens with level 12 of the first town, and who has a second town was there before.
+/// The map is unlocked by level 12 of the first town, and a player with a second town has already been there.
 struct UnlockKingdomMenuButtonTest : testing::Test, TestTownView {
     UnlockKingdomMenuButtonTest() {
         gates.conditions = Json::parse(R"({

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Leads from the open town to the map of the kingdom. At first there is a padlock on it.
+/// The button from the open town to the map of the kingdom. At first there is a padlock on it.
 CircleButton {
     id: button
 

@@ -1,6 +1,7 @@
 import Fernhallow
 
-/// Another device has taken the kingdom over while this one was left open. The player decides where to go on.
+/// The screen when another device has taken over the kingdom while this one was left open. The player chooses whether
+/// to continue here.
 StatusLook {
     id: look
 

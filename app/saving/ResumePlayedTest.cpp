@@ -12,7 +12,7 @@ namespace {
 
 using namespace std::chrono_literals;
 
-/// A game on the server of somebody else. The test moves the clock of both.
+/// A game on another one's server. The test sets the clocks of both forward.
 struct ResumePlayedTest : testing::Test, PlayedGame {
     ResumePlayedTest() {
         edition = &hasty;

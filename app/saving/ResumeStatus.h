@@ -5,14 +5,14 @@
 
 namespace Quillmere {
 
-/// What the player waits for when the game comes back, for looks.
+/// Tells looks which step the player is waiting for after a pause.
 class ResumeStatus : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool waitsForTime MEMBER _waitsForTime NOTIFY changed)
-    /// Whether another device has saved is being found out.
+    /// Whether the game is checking for a save of another device.
     Q_PROPERTY(bool checking MEMBER _checking NOTIFY changed)
-    /// The player has gone on with another device.
+    /// Whether the player has continued on another device.
     Q_PROPERTY(bool takenOver MEMBER _takenOver NOTIFY changed)
 public:
     void Construct(ResumeService& service) { _service = &service; }

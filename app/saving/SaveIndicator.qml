@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A small token that tells how saving goes. It leaves soon after a save has arrived, and stays after one that has not.
+/// A small sign with the state of saving. It disappears soon after a successful save, and stays after a failed one.
 Item {
     id: indicator
 

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class DataSaveHandler;
 
-/// Shows how saving goes.
+/// The state of saving, for looks.
 class SaveProcessHandler : public Component {
     Q_OBJECT
     QML_ELEMENT

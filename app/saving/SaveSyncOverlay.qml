@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Covers the game while it finds out whether another device has gone on with it.
+/// Covers the game while it checks whether another device has saved.
 Item {
     readonly property bool covering: sync.checking
     readonly property bool waitsForTime: sync.waitsForTime

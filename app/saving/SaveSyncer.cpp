@@ -9,7 +9,7 @@
 namespace Quillmere {
 namespace {
 
-/// How long a pause must be to be looked at, and how far two dates may differ to be the same.
+/// The shortest pause that is checked, and the largest difference between two dates that count as equal, in seconds.
 constexpr int restartOffsetInSeconds = 60;
 
 double secondsBetween(DateTime one, DateTime other) { return std::abs(totalSeconds(one - other)); }
@@ -25,7 +25,7 @@ Async<bool> SaveSyncer::HasOtherDeviceSaved() const {
     try {
         saveDate = co_await _saves.Load("SaveDate");
     } catch (const std::exception& error) {
-        // A device that sleeps during its first sitting has never stored a date.
+        // No date was ever stored if the device sleeps during the first run of the game.
         const bool wasStored = _saver.AcceptedSaveDate() == pausedSince;
         wasStored ? Log::error(error.what()) : Log::warning(error.what());
     }
@@ -34,7 +34,7 @@ Async<bool> SaveSyncer::HasOtherDeviceSaved() const {
                   .arg(now.toText(), saveDate.toText(), pausedSince.toText())
                   .arg(difference)
                   .arg(restartOffsetInSeconds));
-    // When the date of this pause never arrived, an earlier one is what this device found or left there.
+    // If the date of this pause has not arrived at the backend, an earlier date there counts as this device's own.
     const auto accepted = _saver.AcceptedSaveDate();
     const bool isOwn = saveDate == accepted || (accepted != pausedSince && saveDate < pausedSince);
     co_return !isOwn && difference > restartOffsetInSeconds;

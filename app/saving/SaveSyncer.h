@@ -8,15 +8,15 @@ class DataSaveHandler;
 class RemoteSaveLoadService;
 struct AccountServer;
 
-/// Finds out after a pause whether the player has gone on with another device meanwhile.
+/// Checks after a pause whether the player has continued on another device.
 class SaveSyncer {
 public:
     SaveSyncer(RemoteSaveLoadService& saves, const DataSaveHandler& saver, const AccountServer& server)
         : _saves(saves), _saver(saver), _server(server) {}
 
-    /// False when nobody answers.
+    /// Also false when the backend does not answer.
     Async<bool> HasOtherDeviceSaved() const;
-    /// No other device gets to the game's own server.
+    /// True for the game's own server, which other devices cannot reach.
     bool IsOnlyDevice() const;
 
 private:

@@ -1,10 +1,10 @@
 import QtQuick
 import Fernhallow
 
-/// Where the game begins. All that is seen of it is the title.
+/// The first scene of the game. Only the title is visible.
 Item {
     Splashscreen { loadInitDelay: 0 }
-    // More would only warm the device.
+    // More frames would only use energy.
     FramerateAdjuster { overrideFramerate: 60 }
     StandaloneFPSCap { targetFrameRate: 30 }
 }

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class Scenes;
 
-/// Shows the title for a moment, then gives way to the start of the game.
+/// Shows the title for a moment, then loads the scene that starts the game.
 class Splashscreen : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// Stands there at once, and fades when the game behind it is ready.
+/// The title, which is visible at once and fades when the game behind it is ready.
 Rectangle {
     id: title
 
@@ -21,7 +21,7 @@ Rectangle {
     }
     transitions: Transition {
         SequentialAnimation {
-            // What lies below draws its first picture meanwhile.
+            // The pause gives the scene below time to draw its first frame.
             PauseAnimation { duration: Theme.quick }
             NumberAnimation { property: "opacity"; duration: Theme.calm }
         }

@@ -25,7 +25,7 @@ Routine BaseLoader::open() {
     co_await until([this] { return _texts.IsReady(); });
     const auto base = _scenes.load("Base", {.single = true});
     co_await until([&base] { return base->done; });
-    // There are frames without a request between one scene and the next.
+    // Between two scene requests there may be some frames without any.
     constexpr int mostIdleFrames = 10;
     for (int idle = 0; !_hasView && idle < mostIdleFrames; idle = _scenes.isChanging() ? 0 : idle + 1)
         co_await nextFrame();

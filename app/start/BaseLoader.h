@@ -12,8 +12,8 @@ class MessagingService;
 class SaveRecovery;
 class Scenes;
 
-/// Leads from the start into the game proper, once there are texts. A kingdom that cannot be opened is not saved, and
-/// the start comes back to tell the player.
+/// Loads the main scene after the start, once the texts have loaded. A kingdom that cannot be opened is not saved, and
+/// the start's scene returns with a message.
 class BaseLoader : public Listener {
 public:
     BaseLoader(Scenes& scenes, Routines& routines, const Localizer& texts, SaveRecovery& recovery,
@@ -30,7 +30,7 @@ private:
     RoutineOwner _routines;
     const Localizer& _texts;
     SaveRecovery& _recovery;
-    /// A town or the map is there.
+    /// Whether the view of a town or of the map has loaded.
     bool _hasView = false;
     bool _hasFailed = false;
 };

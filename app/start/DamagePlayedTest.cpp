@@ -6,7 +6,7 @@
 namespace Quillmere {
 namespace {
 
-/// Opens no kingdom until it is mended.
+/// An edition in which no kingdom can be opened until the test repairs it.
 struct BrokenEdition : Edition {
     void installBase(Container& game) const override {
         if (isBroken) game.without<KingdomCreationService>();

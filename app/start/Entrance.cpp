@@ -91,7 +91,7 @@ Async<StartStatus> Entrance::createAccount() {
     co_return isCreated ? StartStatus::Undefined : StartStatus::TryAgain;
 }
 
-/// Another account, which the player chose before the game restarted.
+/// Uses the account that the player has chosen before the game restarted, if there is one.
 bool Entrance::adoptAccountSwitch() {
     const QString id = AccountSwitch::UserIdPreferenceKey, pin = AccountSwitch::UserPinPreferenceKey,
                   token = AccountSwitch::UserTokenPreferenceKey;
@@ -100,7 +100,7 @@ bool Entrance::adoptAccountSwitch() {
     _socialUser.SocialBackendUser = nullptr;
     _authentication.SetAuthenticatedUser(_preferences.read(id), _preferences.read(pin), _preferences.read(token));
     _socialUser.SaveBackendUser = true;
-    // Only now: whatever happens, the account is stored somewhere.
+    // The preferences are removed only now, so that the account is always stored somewhere.
     for (const QString& key : {id, pin, token})
         _preferences.remove(key);
     _preferences.save();
@@ -108,7 +108,7 @@ bool Entrance::adoptAccountSwitch() {
 }
 
 Async<bool> Entrance::BeginAnew() {
-    // Without a new account the old one is still in place, and its save must stay as it is.
+    // If no new account could be created, the old one stays in use, and its save must not be changed.
     const bool isReplaced = co_await _authentication.CreateNewAccount();
     // If this upload fails, the next start finds an account without a document and tries again.
     if (isReplaced) co_await _document.Begin();

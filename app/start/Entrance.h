@@ -16,8 +16,8 @@ class StartDocument;
 struct BackendConfig;
 struct CheatSettings;
 
-/// Finds the account with which the game starts: the one that the player chose before a restart, the one of this
-/// device, the one that the platform or the own server keeps, or a new one. Then it waits for the account's document.
+/// Finds the account with which the game starts: the one that the player has chosen before a restart, the one of this
+/// device, the one that the platform or the own server keeps, or a new one. Then it loads the account's save document.
 class Entrance {
 public:
     Entrance(AuthenticationService& authentication, SocialUser& socialUser,
@@ -26,11 +26,11 @@ public:
              const CheatSettings* cheats);
 
     void ChooseServer(const BackendConfig& servers) const;
-    /// `Undefined` when the player is in, or else what he has to be told. Tries again for a while.
+    /// Returns `Undefined` on success, and otherwise the status to show. Failed attempts are repeated for a while.
     Async<StartStatus> Enter();
-    /// Leaves the account and begins a new one. Whether there is a new one.
+    /// Replaces the account by a new one. Returns whether that has succeeded.
     Async<bool> BeginAnew();
-    /// The data folder when nothing can be written there, which keeps everybody out.
+    /// The path of the data folder if nothing can be written there, so that no start can succeed; otherwise empty.
     QString UnwritableFolder() const;
 
 private:

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// What the player sees of the start when it takes long or fails. It lies over the title.
+/// The status screens of the start, which are shown above the title when it takes long or fails.
 Item {
     anchors.fill: parent
     z: 3
@@ -58,7 +58,7 @@ Item {
         ConnectionOverlay {}
     }
 
-    // The back key ends a game that has not begun.
+    // During the start the back key ends the game.
     Shortcut {
         sequences: ["Escape", "Back"]
         enabled: start.status !== StartStatus.LoadingConfig || texts.inMaintenance

@@ -18,7 +18,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Says in one line how long each step of the start took.
+/// Logs the duration of each step of the start in one line.
 class StepTimes {
 public:
     StepTimes() { _timer.start(); }
@@ -75,7 +75,7 @@ void InitializationService::onConnectionChange(const ConnectivityChangedEventArg
     if (state.IsConnected && state.IsServerReachable) {
         initialize();
     } else if (!_isInitialized) {
-        // The answers of an attempt without a connection would be worth nothing.
+        // Without a connection the attempt cannot succeed, so it is stopped.
         _attempt.stop();
         setBusy(false);
         show(StartStatus::Undefined);
@@ -83,7 +83,7 @@ void InitializationService::onConnectionChange(const ConnectivityChangedEventArg
 }
 
 void InitializationService::tryAgain() {
-    // This run was given no address for a server that had not started.
+    // If the server had not started, this run has no address of it, so the game must restart.
     if (_base->HasFailed() || _server->startAgain()) return _restart->RestartApp();
     initialize();
 }

@@ -15,30 +15,30 @@ class TimeSyncService;
 struct ConnectivityChangedEventArgs;
 struct Device;
 
-/// Leads from an empty screen into the game: configuration, server, clock, account, save document, texts.
-/// One attempt is one routine, and a new attempt ends the one before.
+/// Runs the steps of the start: configuration, server, clock, account, save document, texts. One attempt is one
+/// routine, and a new attempt stops the one before.
 class InitializationService : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::StartStatus status MEMBER _status NOTIFY changed)
     Q_PROPERTY(QString versionText MEMBER _versionText NOTIFY changed)
-    /// The data folder, when the start has failed and nothing can be written there.
+    /// The path of the data folder if the start has failed because nothing can be written there.
     Q_PROPERTY(QString unwritableFolder MEMBER _unwritableFolder NOTIFY changed)
-    /// The server of somebody else that does not answer. It is asked again every few seconds.
+    /// The address of another one's server that does not answer. The game tries it again every few seconds.
     Q_PROPERTY(QString missingServer MEMBER _missingServer NOTIFY changed)
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
-    /// A newer version can be fetched from there.
+    /// Whether the game is in a store, from which a newer version can be installed.
     Q_PROPERTY(bool inStore MEMBER _inStore NOTIFY changed)
 public:
     void Construct(Connection& connection, ConfigLoader& configLoader, TimeSyncService& time, Entrance& entrance,
                    BaseLoader& base, RestartService& restart, ServerInUse& server, const Device& device);
 
     Q_INVOKABLE void tryAgain();
-    /// On the game's own server, until the program ends.
+    /// Plays on the game's own server until the program ends.
     Q_INVOKABLE void playOwnKingdom();
     Q_INVOKABLE void upgrade();
     Q_INVOKABLE void quitGame();
-    /// Leaves the account that the server refuses, and begins a new one with what this device knows.
+    /// Replaces the account that the server refuses by a new one.
     Q_INVOKABLE void createNewAccount();
 
 signals:

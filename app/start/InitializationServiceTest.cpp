@@ -37,7 +37,7 @@ struct InitializationServiceTest : testing::Test {
         preferences.write("server", port ? QStringLiteral("http://127.0.0.1:%1").arg(port) : QString());
         preferences.save();
     }
-    /// Gives the progress that the sitting begins with.
+    /// Runs the game once, and returns the progress with which it starts.
     int sitting(std::optional<int> progress = {}) {
         open();
         if (program->start() != StartStatus::Undefined) return -1;
@@ -188,7 +188,7 @@ TEST_F(InitializationServiceTest, damageCostsAtMostOneSitting) {
         const char* name;
         void (*damage)(const DataFolder&);
         SaveRecovery::Mishap told;
-        /// The two sittings before reached 1 and 2.
+        /// The expected progress. The two runs before have reached 1 and 2.
         int progress;
     } cases[] = {
         {"nothing", [](const DataFolder&) {}, None, 2},
@@ -238,7 +238,7 @@ TEST_F(InitializationServiceTest, damageCostsAtMostOneSitting) {
     }
 }
 
-/// The forms of version 0.1: one account for all servers, and a database of three tables.
+/// Writes the files of version 0.1: one account for all servers, and a database of three tables.
 void makeFirstFolder(const DataFolder& folder, const QString& serverFolder) {
     const QString id = "1234567890";
     const QByteArray secret(32, 's');

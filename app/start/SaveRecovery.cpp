@@ -12,12 +12,12 @@ namespace Quillmere {
 
 namespace {
 
-/// How many starts in a row have failed while the game opened.
+/// The file with the number of consecutive starts that have failed while the game opened.
 const QString FailedStartsFile = "failed-starts.txt";
 
 }
 
-/// A game that is closed in order while it opens has not failed.
+/// If the game is closed normally while it opens, that does not count as a failed start.
 SaveRecovery::~SaveRecovery() {
     if (_isOpening) setFailedStarts(0);
 }
@@ -85,7 +85,7 @@ void SaveRecovery::beginOpening() {
     const ServerDatabase::Repair repair = _server.takeRepair();
     if (repair == ServerDatabase::Repair::ReturnedToCopy) note(Mishap::ReturnedToCopy);
     if (repair == ServerDatabase::Repair::BeganAnew) note(Mishap::LostKingdom);
-    // A device that has lost its preferences has another id now, but it is the same device.
+    // After losing its preferences the device has a new id, so a reported mismatch of devices is wrong.
     if (hasMishap()) _saves.HasUnhandledDeviceMismatchMessages = false;
     _isOpening = _server.isOwn();
     if (_isOpening) setFailedStarts(failedStarts() + 1);
@@ -97,7 +97,7 @@ void SaveRecovery::finishOpening() {
     setFailedStarts(0);
 }
 
-/// Once: damage that is still there afterwards is in the copy too.
+/// Restores the backup copy, but only once: if the damage remains, the copy is damaged too.
 bool SaveRecovery::returnToCopy() {
     if (_hasReturned) return false;
     return _hasReturned = _server.returnToCopy();

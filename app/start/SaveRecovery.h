@@ -12,12 +12,12 @@ class DataFolder;
 class RemoteSaveLoadService;
 class ServerInUse;
 
-/// Leads a start that meets damage back into the kingdom, and remembers what the player has to be told.
-/// Only the game's own server has a copy to return to. Operations throw when its database cannot be used.
+/// Repairs damaged data during the start, and stores what the player must be told about it. Only the game's own server
+/// has a backup copy. The functions throw when its database cannot be used.
 class SaveRecovery {
     Q_GADGET
 public:
-    /// From the mildest to the worst.
+    /// The kinds of damage, from the mildest to the worst.
     enum class Mishap { None, LostKey, ReturnedToCopy, LostRecords, LostKingdom };
     Q_ENUM(Mishap)
 
@@ -26,32 +26,37 @@ public:
         : _server(server), _authentication(authentication), _user(user), _saves(saves), _folder(folder) {}
     ~SaveRecovery();
 
-    /// Returns to the copy when two starts in a row have failed while the game opened: something that nobody has
-    /// thought of is wrong with the save. One may have been a power cut, and would cost a sitting for nothing.
+    /// Restores the backup copy when two consecutive starts have failed while the game opened, for the save then has an
+    /// unknown fault. A single failure may have been a power cut, and the progress since the copy would be lost without
+    /// need.
     void mendWhatStartsFailOf();
 
-    /// For a device that has no account, or one that its own server refuses. Whether it now has that server's.
+    /// Takes the account from the game's own server, when the device has none or the server refuses it. Returns whether
+    /// that has succeeded.
     bool takeUpAccount();
-    /// The own server refuses the account and has none to take up. Whether a new one may begin without a question.
+    /// Called when the server refuses the account and takeUpAccount() has failed. Returns whether a new account may be
+    /// created without asking the player.
     bool giveUpAccount();
 
-    /// Without a copy the database is put aside. The start must log in again. False on a server of somebody else, who
-    /// may still have a good copy.
+    /// Restores the backup copy, or replaces the database by a new one. Returns whether the start must log in again.
+    /// False on another one's server, whose owner may still have a good copy.
     bool mendUnreadableDocument();
-    /// Whether the database has changed, so that the start must log in again.
+    /// Called when the account's document is missing. Restores the backup copy if this is the account that the server's
+    /// game last used. Returns whether the database has changed, so that the start must log in again.
     bool mendMissingDocument();
-    /// Tells the same. Without a copy the unreadable records are put aside in files, and begin anew.
+    /// Restores the backup copy if records are unreadable, and returns true if the start must log in again. Without a
+    /// copy the unreadable records are moved to files and replaced by new ones.
     bool mendRecords();
-    /// For a document that is not on the server yet.
+    /// Moves unreadable records to files, for a document that is not on the server yet.
     void putAsideUnreadableRecords();
 
-    /// The game opens with what it has loaded.
+    /// Call this before the game opens the loaded kingdom.
     void beginOpening();
-    /// The kingdom stands: that is the state to return to.
+    /// Call this when the kingdom has opened. Its state becomes the new backup copy.
     void finishOpening();
     void failOpening() { _isOpening = false; }
     bool hasMishap() const { return _mishap != Mishap::None; }
-    /// The worst that has happened, told once.
+    /// Returns the worst damage so far, and resets it to None.
     Mishap takeMishap() { return std::exchange(_mishap, Mishap::None); }
 
 private:

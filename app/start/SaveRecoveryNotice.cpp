@@ -17,7 +17,7 @@ void SaveRecoveryNotice::started() {
 }
 
 Routine SaveRecoveryNotice::tell() {
-    // The place for popups is set when the scene has started.
+    // Waits a frame, for the place for popups is set when the scene has started.
     co_await nextFrame();
     _popupHandler->RequestDisplayPopup(_popups->CreateSaveRecoveryPopup());
 }

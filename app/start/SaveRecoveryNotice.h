@@ -8,7 +8,7 @@ namespace Quillmere {
 class PopupCreationService;
 class PopupHandler;
 
-/// Tells the player once what the start had to do about damage.
+/// Shows a popup once about the damage that the start has repaired.
 class SaveRecoveryNotice : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -30,7 +30,7 @@ private:
 class SaveRecoveryPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
-    /// Names the texts.
+    /// The kind of damage, which is a part of the texts' keys.
     Q_PROPERTY(QString mishap MEMBER _mishap NOTIFY constructed)
 public:
     void Construct(SaveRecovery& recovery);

@@ -12,19 +12,19 @@ class LocalDataRepository;
 class RemoteSaveLoadService;
 class SaveRecovery;
 
-/// Obtains the save document of the account: downloads it, mends it, or begins it with what an earlier installation
-/// left on this device. Operations throw when the database of the own server cannot be used.
+/// Obtains the save document of the account: downloads it, repairs it, or creates it from the data of an earlier
+/// installation on this device. The functions throw when the database of the own server cannot be used.
 class StartDocument {
 public:
     StartDocument(RemoteSaveLoadService& saves, LocalDataRepository& earlierInstallation, const BackendUser& user,
                   SaveRecovery& recovery)
         : _saves(saves), _earlierInstallation(earlierInstallation), _user(user), _recovery(recovery) {}
 
-    /// `Undefined` when the document is there, or else what the player has to be told.
+    /// Returns `Undefined` when the document has loaded, and otherwise the status to show.
     Async<StartStatus> Obtain();
-    /// The same for an account that has no document.
+    /// Creates the document of an account that has none. Returns the same values as Obtain().
     Async<StartStatus> Begin();
-    /// The account is new.
+    /// Call this for a new account, which has no document yet.
     void ExpectNone();
 
 private:
@@ -32,7 +32,7 @@ private:
     LocalDataRepository& _earlierInstallation;
     const BackendUser& _user;
     SaveRecovery& _recovery;
-    /// An account of this device whose first document has not arrived yet.
+    /// The id of an account whose first document has not arrived at the server yet.
     QString _userWithoutDocument;
 };
 

@@ -8,7 +8,7 @@ inline namespace StartStatusNames {
 Q_NAMESPACE
 QML_NAMED_ELEMENT(StartStatus)
 
-/// What the player sees while the game starts.
+/// The status screens while the game starts.
 enum class StartStatus {
     Undefined,
     LoadingConfig,

@@ -10,18 +10,18 @@
 
 namespace Quillmere {
 
-/// The player's program with a clock that a test moves on, and with chance from a seed.
+/// The player's program with a clock that a test can set forward, and with seeded random numbers.
 class HastyEdition : public Edition {
 public:
     explicit HastyEdition(quint32 seed = 1) : _seed(seed) {}
 
-    /// A running game takes a long span for the device's sleep.
+    /// Sets the clock forward. A running game takes a long span for sleep of the device.
     void skip(std::chrono::seconds span) { _clock.skipped += span.count(); }
 
     Clock& clock() override { return _clock; }
     void installProcess(Container& process) const override {
         process.without<Random>().value(Random(_seed));
-        // Reminders fall due while time is skipped. They must not reach the desktop of whoever runs the test.
+        // Reminders become due while time is skipped, and must not be shown on the developer's desktop.
         process.without<DeviceNotifications>().single<DeviceNotifications>();
     }
 

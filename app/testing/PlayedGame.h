@@ -31,8 +31,8 @@
 
 namespace Quillmere {
 
-/// Keeps the screen's own pointer from a window. It comes and goes with the windows of other tests, and when it leaves
-/// between a press and its release, the button is not clicked.
+/// Keeps events of the screen's real pointer from a window. That pointer enters and leaves with the windows of other
+/// tests, and a button whose pointer leaves between press and release is not clicked.
 class Undisturbed : public QObject {
     bool eventFilter(QObject*, QEvent* event) override {
         const QEvent::Type type = event->type();
@@ -41,8 +41,8 @@ class Undisturbed : public QObject {
     }
 };
 
-/// The real game with its server, played by hand. Whatever goes wrong in silence fails the test, unless `faults`
-/// is told to expect it. Suites of played tests are named `...PlayedTest`, so that only few run side by side.
+/// The real game with its server, controlled by simulated input. Every logged fault fails the test, unless it is
+/// expected by `faults`. Suites of played tests must be named `...PlayedTest`, so that only few run in parallel.
 struct PlayedGame {
     PlayedGame() {
         qputenv("XDG_DATA_HOME", folder.path("").toUtf8());
@@ -58,8 +58,8 @@ struct PlayedGame {
             ADD_FAILURE() << qPrintable(fault);
     }
 
-    /// Whether the condition comes true. A busy machine gets more time: the limit counts pictures as well.
-    /// When it doesn't, a picture shows what was in the way.
+    /// Returns whether the condition becomes true in time. On a busy machine there is more time, for the limit also
+    /// counts frames. On failure a picture of the window is saved.
     template<class Condition>
     bool waitFor(Condition condition) {
         QElapsedTimer time;
@@ -67,14 +67,14 @@ struct PlayedGame {
         const int first = pictures;
         while (!condition()) {
             if (time.hasExpired(pictures - first < 600 ? 240'000 : 60'000)) return keepLatePicture(), false;
-            // A loop like the game's: only there does Qt delete what is no longer needed.
+            // An event loop like the game's, for only there does Qt delete objects by deleteLater().
             QEventLoop loop;
             QTimer::singleShot(2, &loop, &QEventLoop::quit);
             loop.exec();
         }
         return true;
     }
-    /// Panels slide in, and the camera glides.
+    /// Waits until the place no longer moves, for panels slide in and the camera glides.
     std::optional<QPointF> waitForStill(const std::function<std::optional<QPointF>()>& find) {
         std::optional<QPointF> place;
         const bool isStill = waitFor([&] {
@@ -89,7 +89,7 @@ struct PlayedGame {
         time.start();
         waitFor([&] { return time.hasExpired(milliseconds); });
     }
-    /// Some pictures at least: a machine that draws slowly also moves slowly.
+    /// Lets the game run for this time, and for at least some frames, for on a slow machine animations take longer.
     void watch(int milliseconds, int least = 4) {
         const int first = pictures;
         rest(milliseconds);
@@ -121,7 +121,8 @@ struct PlayedGame {
         if (!game) return;
         keepPicture(qPrintable(QString("late-") + testing::UnitTest::GetInstance()->current_test_info()->name()));
     }
-    /// In each shape of window, some time after it was given. The wide one comes last, and stays.
+    /// Saves a picture in each shape of the window, some time after resizing it. The wide shape is the last one, and
+    /// stays.
     void keepPictures(const QString& name, int milliseconds = 400) {
         for (const QSize size : {QSize(360, 640), QSize(608, 1080), QSize(640, 360), QSize(1280, 720)}) {
             game->window().resize(size);
@@ -142,7 +143,7 @@ struct PlayedGame {
         QMouseEvent event(type, place, game->window().mapToGlobal(place), button, held, Qt::NoModifier);
         QCoreApplication::sendEvent(&game->window(), &event);
     }
-    /// Fingers on a touch screen, on the way that real ones take through Qt to the window.
+    /// Sends events of fingers on a touch screen through Qt, as real ones are.
     void touch(QEventPoint::State state, const QList<QPointF>& fingers) {
         static const QPointingDevice* touchScreen = QTest::createTouchDevice();
         QList<QEventPoint> points;
@@ -157,7 +158,8 @@ struct PlayedGame {
         }
         if (pause) watch(pause);
     }
-    /// The pointer rests for `hold` before it lets go; without that it flings.
+    /// Drags with the pointer, which rests for `hold` milliseconds before the release. With 0 the drag ends with a
+    /// fling.
     void drag(QPointF from, QPointF by, int hold = 400) {
         constexpr int steps = 8;
         point(QEvent::MouseMove, from);
@@ -193,7 +195,7 @@ struct PlayedGame {
     bool isGone(const QString& text) {
         return waitFor([&] { return !offers(text); });
     }
-    /// Until the control says that it was clicked: something may slide over it in the last moment.
+    /// Presses a control, and repeats that until it reports a click, for something may cover it at the last moment.
     void press(const QString& text) {
         ASSERT_TRUE(waitFor([&] {
             QPointer<QQuickItem> control;
@@ -226,7 +228,7 @@ struct PlayedGame {
         return found;
     }
     static QQuickItem* find(QQuickItem& place, const QString& name) { return findAll(place, name).value(0); }
-    /// One that nothing covers.
+    /// The first such control that nothing covers.
     QQuickItem* findInReach(const QString& name) {
         const QList<QQuickItem*> controls = findAll(screen(), name);
         const auto found =
@@ -248,7 +250,7 @@ struct PlayedGame {
         return findBelow<T>(&screen());
     }
 
-    /// Nothing lies over the town or the map.
+    /// Whether nothing covers the town or the map.
     bool isFree() {
         const QQuickItem* menu = find(screen(), "menu");
         return game->isPlaying() && menu && isInReach(*menu) && !shown<PopupViewModel>();
@@ -277,14 +279,14 @@ struct PlayedGame {
     TemporaryFolder folder;
     Undisturbed undisturbed;
     std::optional<Game> game;
-    /// That the game has begun to draw.
+    /// The number of frames that the game has begun to draw.
     int pictures = 0;
-    /// Of the window at every start. A small one is drawn much faster.
+    /// The size of the window at every start. A small one is drawn much faster.
     QSize firstSize{1280, 720};
-    /// Everybody else needs no lessons.
+    /// Whether the player goes through the tutorial, which is skipped otherwise.
     bool isPupil = false;
     bool readsNews = false;
-    /// In place of the mouse.
+    /// Whether to use a finger instead of the mouse.
     bool usesFinger = false;
 };
 

@@ -37,7 +37,7 @@ public:
         }
     }
 
-    /// Goes on until the main scene is there, or the player is asked something.
+    /// Runs until the main scene has loaded, or a status screen asks the player something.
     StartStatus start() {
         QElapsedTimer time;
         time.start();
@@ -53,7 +53,7 @@ public:
         throw std::runtime_error("The start does not end.");
     }
 
-    /// False when the condition does not come true.
+    /// Returns false when the condition does not become true in time.
     bool runUntil(const std::function<bool()>& condition) {
         QElapsedTimer time;
         time.start();
@@ -72,7 +72,7 @@ public:
         return scene ? &scene->container().get<SceneComponents>().only<InitializationService>() : nullptr;
     }
 
-    /// The game reduced to one number.
+    /// Plays and saves the game, whose progress is a single number here.
     void play(int progress) {
         get<RemoteSaveLoadService>().Set(progress, "progress");
         EXPECT_TRUE(get<RemoteSaveLoadService>().SaveSync());

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// A played game with its lessons.
+/// A played game with the tutorial.
 struct Pupil : PlayedGame {
     Pupil() { isPupil = true; }
 
@@ -18,7 +18,7 @@ struct Pupil : PlayedGame {
         return std::ranges::any_of(lessons().TutorialDatas,
                                    [&](const auto& step) { return step->TemplateID == id && step->Solved; });
     }
-    /// The look of the lesson that the player sees.
+    /// The look of the visible tutorial step.
     QQuickItem* shownLesson() {
         QQuickItem* look = nullptr;
         forEachBelow(screen(), [&](QObject& below) {
@@ -27,7 +27,7 @@ struct Pupil : PlayedGame {
         });
         return look;
     }
-    /// Where the player is told to tap: under the hand, or on the tick of what is only to be read.
+    /// The place that the player must tap: under the pointing hand, or on the tick of a text that is only to be read.
     std::optional<QPointF> shownPlace() {
         QQuickItem* look = shownLesson();
         if (!look) return std::nullopt;

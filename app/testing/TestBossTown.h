@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// A kingdom whose second town has a dragon. It goes on from a document at the moment that is given.
+/// A kingdom whose second town is the dragon's boss town. It can start from a save document at a given time.
 struct TestBossTown : TestTownView {
     explicit TestBossTown(const LocalData& document = {}, double now = 0,
                           const OrderedMap<int, RewardConfig>& moreRewards = {})

@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// The map of the kingdom with all that its towns ask for.
+/// The map of the kingdom with all services that its towns need.
 class TestMapView : public TestTownView {
 public:
     using TestTownView::TestTownView;

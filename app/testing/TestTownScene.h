@@ -16,8 +16,7 @@
 
 namespace Quillmere {
 
-/// An open town with camera, input and buildings, without a window. Its look
-/// decides what stands in it.
+/// An open town with camera, input and buildings, without a window. Its look defines the content.
 struct TestTownScene {
     struct SilentSounds : SoundService {
         using SoundService::SoundService;

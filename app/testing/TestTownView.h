@@ -15,7 +15,7 @@
 
 namespace Quillmere {
 
-/// An open town with all that its interface asks for. It has no buildings: those that tests select stand in for them.
+/// An open town with all services that its interface needs. It has no buildings; tests select stand-ins for them.
 class TestTownView : public TestWorld {
 public:
     explicit TestTownView(QLocale::Language language = QLocale::English, const LocalData& document = {})
@@ -34,7 +34,7 @@ public:
         frames.add(view);
     }
 
-    /// The T of a look that stands in the town's view.
+    /// Adds a look to the town's view, and returns its T.
     template<class T>
     T& add(const QByteArray& qml) {
         auto* look = new QQmlComponent(&stage, &stage);
@@ -56,7 +56,8 @@ public:
         for (double time = 0; time < seconds - step / 2; time += step)
             frame(step);
     }
-    /// For what comes over the network. False when the condition does not come true.
+    /// Runs frames in real time, for answers from the network. Returns false when the condition does not become true in
+    /// time.
     bool runUntil(const std::function<bool()>& condition) {
         return comesTrue(condition, [this] { frame(0.01); });
     }

@@ -13,7 +13,7 @@
 
 namespace Quillmere {
 
-/// Takes the place of the system's browser, and writes down the paths that it was given.
+/// Replaces the system's browser, and records the paths of opened addresses.
 class TestBrowser : public QObject {
     Q_OBJECT
 public:
@@ -36,7 +36,7 @@ struct TestWebGame : TestTownView {
 
     QString address() const { return QStringLiteral("http://127.0.0.1:%1").arg(server.port()); }
 
-    /// The one that is there, if any.
+    /// The open popup of this type, or null.
     template<class Popup>
     Popup* popup() {
         return findBelow<Popup>(&stage.root());

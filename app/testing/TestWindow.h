@@ -34,7 +34,7 @@ public:
         game.screen.set(size, 96);
     }
 
-    /// Keeps a picture for people to look at, and expects that nothing was warned of and that all texts can be read.
+    /// Saves a picture for people to look at, and expects no warnings and only readable texts.
     void expectGood(const QString& picture) {
         const Picture taken(*this, 0.8);
         taken.save(PICTURES "/" + picture + ".png");

@@ -66,7 +66,7 @@ Container& TestWorld::install() {
     container.single<Preferences>();
     installPlatform(container);
     installApplication(container);
-    container.get<ScreenCenterPositionSetter>(); // the frames make only what is eager in the game's container
+    container.get<ScreenCenterPositionSetter>(); // it is eager in a container that the frames don't prepare here
     installGame(services);
     services.without<ConditionTemplates>().instance(gates);
     return services;

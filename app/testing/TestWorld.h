@@ -24,10 +24,10 @@ namespace Quillmere {
 
 /// The game as its own installers bind it, without a window or a server, with the test's clock, random source and
 /// saves. Templates, configuration and bindings can be changed until it begins. Gates that the test does not set stay
-/// closed, so features that act by themselves keep still.
+/// closed, so that no feature acts by itself.
 ///
-/// They start with two towns that trade with each other. "Town1" is built; its farm feeds the mill, which feeds the
-/// bakery. All formulas are the defaults.
+/// The templates start with two towns that trade with each other. "Town1" is built; its farm feeds the mill, which
+/// feeds the bakery. All formulas are the defaults.
 class TestWorld : public TestKingdom, public IRestartable {
 public:
     explicit TestWorld(const LocalData& document = {}, QLocale::Language language = QLocale::English);
@@ -40,7 +40,7 @@ public:
     void useShippedContent();
 
     void begin();
-    /// Before it begins: the gate is open from the start.
+    /// Opens a gate from the start. Call it before the game begins.
     void openGate(UnlockConditionType gate) { gates.unlockConditions.set(gate, std::nullopt); }
     /// Builds every town and every producer, and brings them to these levels.
     void buildAll(int townLevel, int outputLevel, int workerLevel);

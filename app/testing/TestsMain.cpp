@@ -12,7 +12,7 @@ Q_IMPORT_QML_PLUGIN(FernhallowPlugin)
 Q_IMPORT_QML_PLUGIN(Fernhallow_DevtoolsPlugin)
 
 int main(int argc, char** argv) {
-    // A server or the game in a process of its own, for the tests that kill it or give it options.
+    // Runs a server or the game in this process, for tests that start it in order to kill it or to test its options.
     const std::string_view program = argc > 1 ? argv[1] : "";
     if (program == "--server") return Quillmere::runGameServer(argc, argv);
     if (program == "--game")

@@ -8,11 +8,11 @@
 
 namespace Quillmere {
 
-/// A player who is told where to get to, and deals with what the game puts in the way: follows lessons, collects what
-/// was earned meanwhile, puts the card of a new day aside, and scrolls to what is out of sight.
+/// A simulated player who pursues a goal and handles interruptions by the game: follows tutorial steps, collects
+/// earnings, closes the card of a new day, and scrolls to hidden controls.
 struct Traveller : Pupil {
-    /// What to tap, in the order in which it comes up: a button by its text, icon, price or look, or a building or town
-    /// by the key of its screen position.
+    /// The things to tap in their order: a button by its text, icon, price or look, or a building or town by the key of
+    /// its screen position.
     using Way = QStringList;
 
     /// Throws when the goal is not reached, so that a chapter ends where it fails.
@@ -22,7 +22,7 @@ struct Traveller : Pupil {
         const bool hasArrived = waitFor([&] {
             if (!game->isPlaying()) return false;
             if (isThere()) return true;
-            // Panels slide in and the camera glides: only what has come to rest is touched.
+            // Panels slide in and the camera glides, so only things that no longer move are tapped.
             const auto former = std::exchange(planned, nextMove(way));
             if (planned && former && planned->isLike(*former)) make(*std::exchange(planned, std::nullopt));
             watch(120, 2);
@@ -34,7 +34,7 @@ struct Traveller : Pupil {
                                      .arg(way.join(", "), lesson())
                                      .toStdString());
     }
-    /// Back to the town or the map.
+    /// Closes everything above the town or the map.
     void leave(std::source_location caller = std::source_location::current()) {
         pursue(
             {"close", "Stay"}, [&] { return isFree(); }, caller);
@@ -44,7 +44,7 @@ private:
     struct Move {
         QString name;
         QPointF place;
-        /// A tap when it is zero.
+        /// The distance of the drag; the move is a tap when it is zero.
         QPointF drag = {};
 
         bool isLike(const Move& other) const {

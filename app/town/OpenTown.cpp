@@ -9,7 +9,7 @@ void OpenTown::created() {
     emit changed();
 }
 
-// Looks read it before the town is known.
+// Looks read the level before the town has been injected.
 int OpenTown::level() const { return _town ? _town->Level.get() : 0; }
 
 }

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 class TownData;
 
-/// What a look of the open town needs to know about it.
+/// The properties of the open town, for looks.
 class OpenTown : public Component {
     Q_OBJECT
     QML_ELEMENT

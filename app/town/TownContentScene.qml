@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// What stands in the view of the open town.
+/// The content of the view of the open town.
 TownContent {
     level: town.level
     settled: town.settled

@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The town hall, and, while nothing is selected, the way to it.
+/// The panel of the town hall, and the button to it while nothing is selected.
 Item {
     TownDetailsViewHandler { id: town; onEntered: way.enter() }
     TownHallDetailsViewHandler {
@@ -39,7 +39,7 @@ Item {
         }
     }
     PowerUpPanel {
-        /// A lesson about something else would leave the power-ups out, with no way to fold them in.
+        /// If the tutorial blocks both buttons, the panel of power-ups could not be closed any more.
         readonly property bool locked: !openBlock.interactable && !closeBlock.interactable
 
         shown: rollout.open && details.displayed

@@ -46,7 +46,7 @@ Item {
         NotificationEdge {
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
-            // They end above the tap button.
+            // The notifications must end above the tap button.
             room: canvas.landscape ? (canvas.low ? 3 : 4) : (canvas.height < 1000 ? 4 : 6)
         }
         WorldMapButton {

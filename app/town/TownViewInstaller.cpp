@@ -11,7 +11,7 @@ namespace Quillmere {
 
 namespace {
 
-/// Says that the town is open, once everything in its view has been made.
+/// Sends the message that the town is open, once everything in its view has been created.
 struct TownInitializer {
     TownInitializer(TownData& town, MessagingService& messages) : town(town), messages(messages) {}
     void Initialize() { messages.Broadcast(TownEvents::TownLoaded, town); }

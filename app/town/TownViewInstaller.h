@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// Binds what lives while a town is open. Its container has the town already.
+/// Binds the services that exist while a town is open. The town must already be bound.
 class TownViewInstaller : public Installer {
     Q_OBJECT
     QML_ELEMENT

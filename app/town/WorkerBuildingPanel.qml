@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The house of the workers: how many there are, and how many of them have work.
+/// The panel of the workers' house, with the number of workers and of those who have work.
 Item {
     WorkerBuildingDetailsViewHandler { id: details; onEntered: panel.enter() }
     Localized { id: name; key: "workerBuilding.title" }
