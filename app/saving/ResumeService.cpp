@@ -36,32 +36,32 @@ void ResumeService::start() {
     _lifecycle.resumed.add(this, &ResumeService::resume);
     _lifecycle.quitting.add(this, &ResumeService::finishWithoutResume);
     // At the start of the frame the game's clock still shows the moment before the sleep.
-    _frames.inputNeeded.add(this, &ResumeService::noticeSleep);
+    _frames.inputNeeded.add(this, &ResumeService::followTime);
 
-    if (_lifecycle.isPaused()) return;
-    _backSince = _frames.clock().seconds();
-    _return.start(begin());
+    if (!_lifecycle.isPaused()) _return.start(begin());
 }
 
 /// Whatever step another pause interrupts begins anew after it.
 void ResumeService::pause() {
     _return.stopAll();
     _step = Step::None;
-    _backSince.reset();
 }
 
 void ResumeService::resume() {
     if (_isTakenOver) return GoOnFromNewerSave();
     _lastFrame.reset();
-    _backSince = _frames.clock().seconds();
     _return.start(comeBack());
 }
 
-void ResumeService::noticeSleep() {
+void ResumeService::followTime() {
     constexpr double longestFrame = 30;
     const double now = _frames.clock().seconds();
-    const auto before = std::exchange(_lastFrame, now);
-    if (!before || now - *before < longestFrame || _lifecycle.isPaused()) return;
+    const double passed = now - std::exchange(_lastFrame, now).value_or(now);
+    if (_lifecycle.isPaused()) return;
+    if (passed < longestFrame) {
+        if (!_saver.MaySave()) _secondsAtWork += passed;
+        return;
+    }
     _saver.NoteSleep();
     _lifecycle.setPaused(true);
     _lifecycle.setPaused(false);
@@ -105,10 +105,9 @@ Routine ResumeService::setClock() {
     _step = Step::None;
 }
 
-/// Until the player was back: while the clock was being set, the towns worked before his eyes.
+/// While the clock was being set, the towns worked before the player's eyes. He may have left again meanwhile.
 void ResumeService::payAbsence() {
-    const double secondsBack = _backSince ? _frames.clock().seconds() - *_backSince : 0;
-    _offlineTime.PayAbsence(_time.Now().addSeconds(-secondsBack));
+    _offlineTime.PayAbsence(_time.Now().addSeconds(-std::exchange(_secondsAtWork, 0)));
     _saver.AllowSave();
 }
 

@@ -42,7 +42,7 @@ private:
     void start();
     void pause();
     void resume();
-    void noticeSleep();
+    void followTime();
     void finishWithoutResume();
     Routine begin();
     Routine comeBack();
@@ -63,8 +63,8 @@ private:
     bool _isTakenOver = false;
     /// Real time. None when no frame has run since the start or the last pause.
     std::optional<double> _lastFrame;
-    /// Real time. None during a pause.
-    std::optional<double> _backSince;
+    /// How long the towns have worked before the player's eyes during an absence that is not paid yet.
+    double _secondsAtWork = 0;
 };
 
 }
