@@ -29,7 +29,9 @@ struct ResumeServiceTest : testing::Test, ServerClock {
 
     Async<DateTime> GetServerTime() override {
         if (isClockSilent) throw std::runtime_error("no answer");
-        co_return DateTime(world.clock.utc());
+        const DateTime answer(world.clock.utc());
+        if (answersLate) co_await nextFrame();
+        co_return answer;
     }
 
     void pass(double seconds) {
@@ -80,7 +82,7 @@ struct ResumeServiceTest : testing::Test, ServerClock {
                           world.saves};
     KingdomData& kingdom = world.kingdom.Data();
     QObject* overlay = nullptr;
-    bool isClockSilent = false;
+    bool isClockSilent = false, answersLate = false;
 };
 
 TEST_F(ResumeServiceTest, PaysAWholeNightWhenTheNetworkIsLate) {
@@ -97,6 +99,36 @@ TEST_F(ResumeServiceTest, PaysAWholeNightWhenTheNetworkIsLate) {
     EXPECT_FALSE(overlay->property("waitsForTime").toBool());
     EXPECT_NEAR(paid(), 8 * 3600 * 10 * 0.5, 10) << "not for the seconds in which the player watched the towns work";
     EXPECT_FALSE(saver.PausedSince());
+}
+
+TEST_F(ResumeServiceTest, PaysNoMinuteTwiceWhenThePlayerLeavesAgainBeforeTheClockIsSet) {
+    kingdom.LoadedScenesData->CurrentTown = &world.town();
+    isClockSilent = true;
+    pause(600);
+    resume();
+    for (int second = 0; second < 300; ++second)
+        pass(1);
+    pass(3600); // the device sleeps
+    for (int second = 0; second < 300; ++second)
+        pass(1);
+    pause(100);
+    isClockSilent = false;
+    resume();
+    EXPECT_NEAR(paid(), (600 + 3600 + 100) * 10 * 0.5, 10) << "the towns worked in the other 600 seconds";
+    EXPECT_FALSE(saver.PausedSince());
+    pause(200);
+    resume();
+    EXPECT_NEAR(paid(), (600 + 3600 + 100 + 200) * 10 * 0.5, 10);
+}
+
+TEST_F(ResumeServiceTest, AnAnswerThatWaitedDuringTheAbsenceDoesNotSetTheClock) {
+    answersLate = true;
+    pause(10);
+    world.lifecycle.setPaused(false);
+    pause(3600);
+    resume();
+    EXPECT_NEAR(totalSeconds(time.Now() - DateTime(world.clock.utc())), 0, 1);
+    EXPECT_NEAR(paid(), 3610 * 10 * 0.5, 1);
 }
 
 TEST_F(ResumeServiceTest, SavesBeforeANewConfigurationRestartsTheGame) {

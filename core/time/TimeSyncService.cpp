@@ -8,6 +8,12 @@
 #include <utility>
 
 namespace Quillmere {
+namespace {
+
+/// In seconds.
+constexpr double oldestAnswer = 30;
+
+}
 
 TimeSyncService::TimeSyncService(const Clock& clock, ServerClock* server, Routines* routines, Lifecycle* lifecycle,
                                  Connection* connection)
@@ -50,7 +56,11 @@ void TimeSyncService::SyncTime() {
 Routine TimeSyncService::sync() {
     for (int retries = 0; !_synced; ++retries) {
         try {
-            SetServerTime(co_await _server->GetServerTime());
+            const double asked = _clock.seconds();
+            const DateTime answer = co_await _server->GetServerTime();
+            // It says when the server was asked. The device may have slept since.
+            if (_clock.seconds() - asked > oldestAnswer) throw std::runtime_error("the answer is too old");
+            SetServerTime(answer);
             _synced = true;
         } catch (const std::exception& error) {
             const bool givesUp = retries == retryAmount;
