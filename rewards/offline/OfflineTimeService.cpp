@@ -6,21 +6,37 @@
 #include "state/towns/TownData.h"
 
 #include <algorithm>
+#include <array>
 
 namespace Quillmere {
+
+double OfflineTimeService::secondsAtTodaysRate(const TownData& town, DateTime from, double seconds) const {
+    const auto secondsUntil = [&](DateTime end) { return std::clamp(totalSeconds(end - from), 0., seconds); };
+    const WorkerManagerData& manager = *town.WorkerManagerData;
+    const double productionBonus = secondsUntil(_productionBonus.BonusExpirationDate());
+    const double managerBonus = secondsUntil(manager.BonusExiresAt);
+    const double managersPace = manager.BonusFactor > 0 ? manager.BonusFactor : 1;
+    // Nothing changes between two of these moments.
+    std::array changes{productionBonus, managerBonus, seconds};
+    std::ranges::sort(changes);
+    double sum = 0, begin = 0;
+    for (const double end : changes) {
+        const double production =
+            end <= productionBonus ? _productionBonus.EarningsWithBonus() : _productionBonus.EarningsWithoutBonus();
+        const double pace = end <= managerBonus ? _config.WorkerManagerBonusFactor() : 1;
+        sum += (end - std::exchange(begin, end)) * production * pace / managersPace;
+    }
+    return sum;
+}
 
 void OfflineTimeService::AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor) {
     // The bonus may have run out since the rates were calculated, as during a sleep.
     _productionBonus.Update();
     // A clock that was set back gives a negative span.
     const double seconds = std::max(0., totalSeconds(to - from));
-    const double withBonus = std::clamp(totalSeconds(_productionBonus.BonusExpirationDate() - from), 0., seconds);
-    const double secondsAtTodaysRate = withBonus * _productionBonus.EarningsWithBonus() +
-                                       (seconds - withBonus) * _productionBonus.EarningsWithoutBonus();
     const double factor = useOfflineTimeFactor ? _config.ProductionOfflineTimeProduction() : 1;
-    const auto earned = [&](SoftCurrency currency) {
-        return secondsAtTodaysRate * factor * town.GetCurrencyProductionPerSecond(currency);
-    };
+    const double worth = factor * secondsAtTodaysRate(town, from, seconds);
+    const auto earned = [&](SoftCurrency currency) { return worth * town.GetCurrencyProductionPerSecond(currency); };
     OfflineTimeData& earnings = *town.OfflineTimeEarnings;
     earnings.Money += earned(SoftCurrency::Money);
     earnings.Glory += earned(SoftCurrency::Glory);

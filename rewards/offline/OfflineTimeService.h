@@ -21,7 +21,7 @@ public:
     Event<TownData&> OnOfflineTimeChange;
 
     /// Puts aside what the town makes between two moments; only a part of it when the game was closed. The production
-    /// bonus counts for as long as it ran.
+    /// bonus and that of the worker manager count for as long as they ran.
     void AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor);
     void AddOfflineTime(TownData& town, double money, double glory, double seconds);
 
@@ -33,6 +33,9 @@ public:
     bool ShouldShowPopup(const OfflineTimeData& earnings) const;
 
 private:
+    /// The time in which the town would earn the same if it kept its present rate.
+    double secondsAtTodaysRate(const TownData& town, DateTime from, double seconds) const;
+
     const ConfigService& _config;
     const SoftCurrencyService& _currencies;
     ProductionBonusService& _productionBonus;

@@ -40,22 +40,29 @@ struct FarmingWorld : TestWorld {
         bonus().BonusTime = float(seconds);
         if (seconds > 0) bonus().GrantBonus();
     }
+    void startManagersBonus(double seconds) {
+        town().WorkerManagerData->BonusExiresAt = time.Now().addSeconds(seconds);
+    }
     double earned() { return town().OfflineTimeEarnings->Money; }
 };
 
 struct Span {
     const char* name;
-    double bonusLeft, length;
-    /// In seconds without a bonus, which doubles both the pace and the pay.
+    double bonusLeft, managersBonusLeft, length;
+    /// In seconds without a bonus. The production bonus doubles both the pace and the pay, the manager's the pace.
     double worth;
 };
 
 const Span spans[] = {
-    {"no bonus", 0, 2 * Hour, 2 * Hour},
-    {"a bonus for all of it", 4 * Hour, Hour, 4 * Hour},
-    {"a bonus that ends with it", 2 * Hour, 2 * Hour, 8 * Hour},
-    {"a bonus that ends meanwhile", Hour, 3 * Hour, (4 + 2) * Hour},
-    {"a bonus that ends just before", 4 * Hour, 4 * Hour + 600, 16 * Hour + 600},
+    {"no bonus", 0, 0, 2 * Hour, 2 * Hour},
+    {"a bonus for all of it", 4 * Hour, 0, Hour, 4 * Hour},
+    {"a bonus that ends with it", 2 * Hour, 0, 2 * Hour, 8 * Hour},
+    {"a bonus that ends meanwhile", Hour, 0, 3 * Hour, (4 + 2) * Hour},
+    {"a bonus that ends just before", 4 * Hour, 0, 4 * Hour + 600, 16 * Hour + 600},
+    {"the manager's bonus for all of it", 0, 4 * Hour, Hour, 2 * Hour},
+    {"the manager's bonus ends meanwhile", 0, Hour, 3 * Hour, (2 + 2) * Hour},
+    {"both end meanwhile, the manager's last", Hour, 2 * Hour, 4 * Hour, (8 + 2 + 2) * Hour},
+    {"both end meanwhile, the manager's first", 3 * Hour, Hour, 4 * Hour, (8 + 8 + 1) * Hour},
 };
 
 TEST(ProductionBonusEarningsTest, aClosedGameEarnsMoreForAsLongAsTheBonusRan) {
@@ -65,6 +72,7 @@ TEST(ProductionBonusEarningsTest, aClosedGameEarnsMoreForAsLongAsTheBonusRan) {
             FarmingWorld before;
             before.buildFarms();
             before.startBonus(span.bonusLeft);
+            before.startManagersBonus(span.managersBonusLeft);
             const DateTime from = before.time.Now();
             std::optional<FarmingWorld> next;
             if (restarted) next.emplace(before.save(), before.clock.now + span.length);
@@ -89,6 +97,7 @@ TEST(ProductionBonusEarningsTest, aTownThatIsNotOpenEarnsMoreForAsLongAsTheBonus
         world.kingdom.Data().LoadedScenesData->CurrentTown = &world.town("Town2");
         world.buildFarms();
         world.startBonus(span.bonusLeft);
+        world.startManagersBonus(span.managersBonusLeft);
         for (double time = 0; time < span.length; time += 400)
             world.frame(std::min(400., span.length - time));
         EXPECT_NEAR(world.earned(), span.worth * MoneyPerSecond, 1);

@@ -88,7 +88,7 @@ public:
     };
 
     Observable<bool> Recruited{this, ObservableOptions::Recruited};
-    Observable<DateTime> BonusExiresAt{this, ObservableOptions::BonusExiresAt, TimeSyncService::Instance().Now()};
+    Observable<DateTime> BonusExiresAt{this, ObservableOptions::BonusExiresAt};
     /// Multiplies the labour of all producers.
     Observable<float> BonusFactor{this, ObservableOptions::BonusFactor, 1.f};
     Observable<bool> BonusActive{this, ObservableOptions::BonusActive};
