@@ -154,6 +154,24 @@ TEST_F(ChatRoomsTest, limitsThePlayersMessagesOverAllConnections) {
     EXPECT_EQ(stored(), 3);
 }
 
+TEST_F(ChatRoomsTest, keepsTheLastTenThousandMessages) {
+    start();
+    ChatWire ann(*server, "1");
+    server->inside([&](const ServerState& state) {
+        state.database.run("WITH RECURSIVE numbers (n) AS (VALUES (1) UNION ALL SELECT n + 1 FROM numbers LIMIT 9999) "
+                           "INSERT INTO chatMessages (account, room, message, timestamp) "
+                           "SELECT '1', 'fhb', 'chat.message.1', n FROM numbers");
+    });
+    for (int i = 0; i < 3; ++i) {
+        ann.say(greeting("1"));
+        ann.nextMessage();
+        EXPECT_EQ(stored(), 10'000);
+    }
+    server->inside([&](const ServerState& state) {
+        EXPECT_EQ(state.database.run("SELECT min(timestamp) FROM chatMessages").first().value(0), 3);
+    });
+}
+
 TEST_F(ChatRoomsTest, ignoresNonsenseAndHangsUpOnBrokenFramesAndFloods) {
     settings.chat.frames.interval = 1h;
     start();

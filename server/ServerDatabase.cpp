@@ -49,6 +49,9 @@ constexpr const char* steps[] = {
     "ALTER TABLE seasons ADD COLUMN isPlanned INTEGER NOT NULL DEFAULT 0",
     // Null until a game that names its sitting has loaded the save, and empty after one that names none.
     "ALTER TABLE saves ADD COLUMN sitting TEXT",
+    // Games turn back the pages of the chat without end, but no player reads as far.
+    "CREATE TRIGGER chatForgets AFTER INSERT ON chatMessages "
+    "BEGIN DELETE FROM chatMessages WHERE id <= new.id - 10000; END",
 };
 
 constexpr qint64 smallestDatabase = 512;
