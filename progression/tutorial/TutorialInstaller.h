@@ -1,13 +1,13 @@
 #pragma once
 
 #include "progression/tutorial/TutorialPart.h"
+#include "progression/tutorial/TutorialScripts.h"
 
 namespace Quillmere {
 
 void installTutorial(Container& game);
 
 void addBlockingParts(TutorialPartKinds& kinds);
-void addScriptedParts(TutorialPartKinds& kinds);
-void addGrantParts(TutorialPartKinds& kinds);
+void addTutorialActions(TutorialActionKinds& kinds);
 
 }

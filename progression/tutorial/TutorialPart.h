@@ -7,8 +7,8 @@ namespace Quillmere {
 
 class TutorialViewModel;
 
-/// Something that a step of the tutorial does besides showing itself, such as blocking controls or giving a present.
-/// Content gives parts to steps by the names of their classes.
+/// Something that a step of the tutorial does as long as it lasts, such as blocking controls. Content gives parts to
+/// steps by the names of their classes. What happens once, such as a present, is an action of a script.
 class TutorialPart : public Listener {
 public:
     virtual ~TutorialPart() = default;

@@ -4,8 +4,9 @@
 #include "core/messages/MessagingService.h"
 #include "engine/data/Describe.h"
 #include "engine/data/EnumNames.h"
+#include "engine/testing/SilentFaults.h"
 #include "progression/tutorial/TutorialFingerViewModel.h"
-#include "progression/tutorial/TutorialJobs.h"
+#include "progression/tutorial/TutorialScripts.h"
 #include "progression/tutorial/TutorialViewModel.h"
 #include "ui/notifications/NotificationsData.h"
 #include "world/camera/CameraInstaller.h"
@@ -55,6 +56,11 @@ struct TutorialServiceTest : testing::Test, TestTownView {
     void raise(const char* flag) {
         dynamic_cast<Flag&>(get<ConditionsData>().at(flag)).raise();
         run(0.1);
+    }
+    /// As soon as the step has its first view.
+    void give(const char* step, const QByteArray& reward) {
+        steps.Templates[step].Components.set(
+            "Present", Json::parse(R"([{"At": "FirstInvoke", "Do": "GiveReward", )" + reward + "}]"));
     }
     TutorialsData& records() { return *kingdom.Data().TutorialsData; }
     TutorialService::Tutorial record(const QString& id) {
@@ -151,8 +157,8 @@ TEST_F(TutorialServiceTest, paysForAStepWhenTheNextOneIsShownForTheFirstTime) {
 
 TEST_F(TutorialServiceTest, whoIsAheadOfALessonGetsItsPresentOnce) {
     steps.Templates["A"].KeyTutorial = true;
-    steps.Templates["A"].Components.set("TutorialAddDiamonds", Json::parse(R"({"onInvoke": true})"));
-    steps.Templates["B"].Components.set("TutorialAddPremiumOnStart", Json());
+    give("A", R"("_type": "Diamonds", "_amount": 100)");
+    give("B", R"("_type": "PremiumTime", "_amount": 86400, "_playAnimation": true)");
     begin();
     const double before = kingdom.Data().HardCurrencyStock;
     for (const char* flag : {"A!", "B!", "A?", "B?"})
@@ -169,7 +175,7 @@ TEST_F(TutorialServiceTest, whoIsAheadOfALessonGetsItsPresentOnce) {
 
 TEST_F(TutorialServiceTest, showsAnImportantStepAgainUntilItIsClosed) {
     steps.Templates["A"].KeyTutorial = true;
-    steps.Templates["A"].Components.set("TutorialAddDiamonds", Json::parse(R"({"onInvoke": true})"));
+    give("A", R"("_type": "Diamonds", "_amount": 100)");
     begin();
     EXPECT_THROW(get<TutorialService>().RequestKeyTutorialDisplay(), std::logic_error);
     raise("A?");
@@ -231,55 +237,94 @@ TEST_F(TutorialServiceTest, aViewTellsWhenItAppears) {
     EXPECT_EQ(heard(), "hide start display");
 }
 
-/// A popup with one part, which works on the first town.
-struct TutorialPartTest : TutorialServiceTest {
-    void show(const char* part, const QByteArray& settings = "") {
-        steps.Templates["C"].Components.set(
-            part, Json::parse(R"({"_region": "GrasRegion", "_townID": "Town1")" + settings + "}"));
-        begin();
-        raise("C?");
-    }
-    double gained(SoftCurrency currency) {
-        return town().GetCurrency(currency) - std::exchange(former[currency], town().GetCurrency(currency));
-    }
-    std::map<SoftCurrency, double> former;
-};
-
-TEST_F(TutorialPartTest, theWelcomeMoneyArrivesOnceAfterItsFlight) {
-    show("WelcomeTutorialViewModel");
-    gained(SoftCurrency::Money);
+TEST_F(TutorialServiceTest, aScriptActsAtItsTimesAndIsFinishedOnceWhenTheGameIsPutAway) {
+    static std::string done;
+    struct Note : TutorialAction {
+        QString text;
+        bool show = false;
+        DESCRIBE(text, show)
+        bool isShow() const override { return show; }
+        void act() const override { done += text.toStdString(); }
+    };
+    done.clear();
+    steps.Templates["C"].Components.set("Script", Json::parse(R"([
+        {"At": "Closing", "Do": "Note", "text": "a"},
+        {"At": "Closing", "After": 0.5, "Do": "Note", "text": "b", "show": true},
+        {"At": "Closing", "After": 1.5, "Do": "Note", "text": "c"},
+        {"At": "Closing", "After": 1.5, "Do": "Note", "text": "only to be looked at", "show": true},
+        {"At": "Closing", "After": 2, "Do": "Note", "text": "d"}
+    ])"));
+    begin();
+    get<TutorialActionKinds>().add<Note>();
+    raise("C?");
+    EXPECT_EQ(done, "");
     view()->closePopup();
-    run(1.2);
-    EXPECT_EQ(gained(SoftCurrency::Money), 0);
-    run(0.2);
-    EXPECT_EQ(gained(SoftCurrency::Money), 50);
+    EXPECT_EQ(done, "a");
+    run(1.3);
+    EXPECT_EQ(done, "ab");
+    EXPECT_FALSE(view());
     lifecycle.setPaused(true);
-    EXPECT_EQ(gained(SoftCurrency::Money), 0);
+    EXPECT_EQ(done, "abcd");
+    lifecycle.quit();
+    run(3);
+    EXPECT_EQ(done, "abcd");
 }
 
-TEST_F(TutorialPartTest, theMillCanAlwaysBePaid) {
-    show("BuildMillPopupTutorialViewModel", R"(, "_producerToBuildID": "Mill")");
-    const double price = configService.ProducerMoneyCost(producer(ProducerType::Mill), 0);
-    town().SetCurrency(SoftCurrency::Money, price / 5);
+/// A popup with the script of a shipped lesson.
+struct ShippedScriptTest : TutorialServiceTest {
+    void show(const char* lesson) {
+        useShippedContent();
+        TutorialTemplate step;
+        step.InvokeCondition = "C?";
+        step.Components = steps.Templates.at(lesson).Components;
+        steps.Templates = {{"C", step}};
+        open("GrasSettingTown1");
+        get<TutorialService>().InitTutorials();
+        raise("C?");
+    }
+    TownData& firstTown() { return town("GrasSettingTown1"); }
+    double money() { return firstTown().GetCurrency(SoftCurrency::Money); }
+};
+
+TEST_F(ShippedScriptTest, theWelcomeMoneyArrivesOnceAfterItsFlight) {
+    show("Welcome");
+    const double before = money();
+    view()->closePopup();
+    run(1.2);
+    EXPECT_EQ(money(), before);
+    run(0.2);
+    EXPECT_EQ(money(), before + 50);
+    lifecycle.setPaused(true);
+    EXPECT_EQ(money(), before + 50);
+}
+
+TEST_F(ShippedScriptTest, theMillCanAlwaysBePaid) {
+    show("BuildMillPopup");
+    const ProducerData& mill = *firstTown().GetProducerDataOfLocation(ProducerType::MillTutorial);
+    const double price = configService.ProducerMoneyCost(mill, 0);
+    firstTown().SetCurrency(SoftCurrency::Money, price / 5);
     view()->closePopup();
     // The player leaves before the coins have arrived.
     lifecycle.setPaused(true);
-    EXPECT_EQ(town().GetCurrency(SoftCurrency::Money), price);
+    EXPECT_EQ(money(), price);
 }
 
-TEST_F(TutorialPartTest, theFirstWorkersComeWhenTheirPopupIsFirstShown) {
-    show("SetWorkerTutorialViewModel");
-    gained(SoftCurrency::Worker);
+TEST_F(ShippedScriptTest, theFirstWorkersComeWhenTheirPopupIsFirstShown) {
+    show("SetWorkerPopup");
+    const double before = money(), diamonds = kingdom.Data().HardCurrencyStock;
+    const double workers = firstTown().GetCurrency(SoftCurrency::Worker);
     run(1.4);
-    EXPECT_EQ(gained(SoftCurrency::Worker), 3);
-    EXPECT_EQ(kingdom.Data().HardCurrencyStock, 2);
     view()->closePopup();
     run(2);
-    EXPECT_EQ(gained(SoftCurrency::Worker), 0);
+    EXPECT_EQ(firstTown().GetCurrency(SoftCurrency::Worker), workers + 3);
+    EXPECT_EQ(money(), before + 300);
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, diamonds + 2);
 }
 
-TEST_F(TutorialPartTest, onlyOneTownCanBeTapped) {
-    show("ExclusiveTutorialProducerSelect");
+TEST_F(TutorialServiceTest, onlyOneTownCanBeTapped) {
+    steps.Templates["C"].Components.set("ExclusiveTutorialProducerSelect", Json::parse(R"({"_townID": "Town1"})"));
+    begin();
+    raise("C?");
     auto& blocking = get<BlockableService>();
     EXPECT_FALSE(blocking.IsBlockableIDBlocked("TapTownTown1"));
     EXPECT_TRUE(blocking.IsBlockableIDBlocked("TapTownTown2"));
@@ -349,27 +394,18 @@ TEST(ShippedLessonsTest, NobodyIsTaughtWhatHeHasLongUsed) {
     }
 }
 
-struct TutorialJobsTest : testing::Test, TestServices {
-    TutorialJobs jobs{frames.routines(), lifecycle};
-    std::string done;
-    std::function<void()> doing(char what) {
-        return [this, what] { done += what; };
-    }
-};
-
-TEST_F(TutorialJobsTest, whatIsUnderWayIsFinishedOnceWhenTheGameIsPutAway) {
-    jobs.start({{0.5, doing('a'), true}, {0.75, doing('b')}, {0.75, doing('c')}});
-    jobs.start({{2, doing('x'), true}, {0, doing('y')}});
-    pass(0.1);
-    pass(0.5);
-    EXPECT_EQ(done, "a");
-    pass(0.8);
-    EXPECT_EQ(done, "ab");
-    lifecycle.setPaused(true);
-    EXPECT_EQ(done, "abcy");
-    lifecycle.quit();
-    pass(5);
-    EXPECT_EQ(done, "abcy");
+TEST(ShippedLessonsTest, EveryPartAndActionIsKnown) {
+    const SilentFaults faults;
+    TestTownView game;
+    game.useShippedContent();
+    game.gates = ConditionTemplates::read();
+    game.open("GrasSettingTown1");
+    game.get<TutorialService>().InitTutorials();
+    for (const auto& step : std::vector(game.kingdom.Data().TutorialsData->TutorialDatas))
+        game.get<TutorialService>().ShowTutorial(step);
+    game.run(0.1);
+    game.lifecycle.setPaused(true);
+    EXPECT_EQ(faults.unexpected().join('\n').toStdString(), "");
 }
 
 }

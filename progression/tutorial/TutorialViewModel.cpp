@@ -2,6 +2,7 @@
 
 #include "core/templates/TutorialTemplates.h"
 #include "engine/scene/Stage.h"
+#include "progression/tutorial/TutorialScripts.h"
 
 namespace Quillmere {
 
@@ -11,22 +12,24 @@ void TutorialFactory::Create(const ConstructionData& step) const {
 }
 
 void TutorialViewModel::Construct(const TutorialFactory::ConstructionData& step, TutorialService& tutorials,
-                                  const TutorialPartKinds& kinds) {
+                                  const TutorialPartKinds& kinds, TutorialScripts& scripts) {
     _tutorials = &tutorials;
     _step = step.TutorialData;
     _display = step.Display;
-    _isNew = !_step->InvokedBefore;
     _textKey = _step->Template->TextLocalisationKey;
     emit textKeyChanged();
-    makeParts(kinds);
+    makeParts(kinds, scripts);
+    if (!_step->InvokedBefore) OnFirstInvoke();
 }
 
-void TutorialViewModel::makeParts(const TutorialPartKinds& kinds) {
-    _services = std::make_unique<Container>(&container());
-    _services->instance(*this);
-    for (const auto& [kind, settings] : _step->Template->Components) {
-        _parts.push_back(kinds.make(kind, *_services, JsonReader(settings)));
-        _parts.back()->begin(*this);
+void TutorialViewModel::makeParts(const TutorialPartKinds& kinds, TutorialScripts& scripts) {
+    for (const auto& [name, settings] : _step->Template->Components) {
+        if (const auto* script = std::get_if<Json::List>(&settings.value)) {
+            scripts.follow(*this, *script);
+        } else {
+            _parts.push_back(kinds.make(name, container(), JsonReader(settings)));
+            _parts.back()->begin(*this);
+        }
     }
 }
 

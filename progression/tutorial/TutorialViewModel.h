@@ -6,8 +6,10 @@
 
 namespace Quillmere {
 
+class TutorialScripts;
+
 /// A step of the tutorial on screen. Its look appears and vanishes with `displayed`; what else the step does is done by
-/// its parts, which follow the events below.
+/// its parts and scripts, which follow the events below.
 class TutorialViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -15,8 +17,10 @@ class TutorialViewModel : public Component {
     Q_PROPERTY(bool displayed MEMBER _displayed NOTIFY displayedChanged)
 public:
     void Construct(const TutorialFactory::ConstructionData& step, TutorialService& tutorials,
-                   const TutorialPartKinds& kinds);
+                   const TutorialPartKinds& kinds, TutorialScripts& scripts);
 
+    /// The step has its first view. Presents go by this, as a step that is solved already passes unseen.
+    Event<> OnFirstInvoke;
     Event<> OnDisplayStart;
     Event<> OnDisplay;
     Event<> OnFirstDisplay; ///< only of a step without delay
@@ -31,8 +35,6 @@ public:
 
     Quillmere::TutorialData& TutorialData() const { return *_step; }
     bool ApplyTutorialEffects() const { return _display.ApplyTutorialEffects; }
-    /// The step had no view before this one. Presents go by this, as a step that is solved already passes unseen.
-    bool isNew() const { return _isNew; }
     bool isDisplayed() const { return _displayed; }
 
     /// The part of this kind, or none.
@@ -53,7 +55,7 @@ protected:
     void tornDown() override;
 
 private:
-    void makeParts(const TutorialPartKinds& kinds);
+    void makeParts(const TutorialPartKinds& kinds, TutorialScripts& scripts);
     void followActive();
     void followSolved();
     void display();
@@ -69,12 +71,10 @@ private:
     TutorialService* _tutorials = nullptr;
     TutorialService::Tutorial _step;
     TutorialDisplay _display;
-    std::unique_ptr<Container> _services;
     std::vector<std::unique_ptr<TutorialPart>> _parts;
     RoutineHandle _change;
     QString _textKey;
     bool _displayed = false;
-    bool _isNew = true;
     bool _closed = false;
     bool _leaving = false;
 };
