@@ -55,8 +55,9 @@ Item {
 
             UIParticlesAnimationViewModel { type: UIParticleType.WorldParticle }
         }
+        BossTowns { id: bossTowns }
         Repeater {
-            model: ["GrasSettingTownBoss", "TropicalSettingTownBoss"]
+            model: bossTowns.locationIDs
 
             BossTownResetCurtain {
                 required property string modelData
