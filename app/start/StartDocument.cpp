@@ -11,17 +11,21 @@ namespace Quillmere {
 
 Async<StartStatus> StartDocument::Obtain() {
     if (_user.UserId.get() == _userWithoutDocument) co_return co_await Begin();
-    bool isNew = false, isUnreadable = false, isFromNewerGame = false;
-    const Subscription failed = _saves.OnLoadingFailed.subscribe(
-        [&](const RequestError& error) { isUnreadable = error.errorType == RequestError::InternalError; });
-    const Subscription nothingStored = _saves.OnNothingStored.subscribe([&] { isNew = true; });
-    const Subscription newerGame = _saves.OnUpgradeNeeded.subscribe([&] { isFromNewerGame = true; });
-    co_await _saves.InitialLoad();
-    if (isFromNewerGame) co_return StartStatus::PleaseUpgrade;
-    if (isUnreadable && !_recovery.mendUnreadableDocument()) co_return StartStatus::UnreadableSave;
-    if (isNew && !_recovery.mendMissingDocument()) co_return co_await Begin();
-    const bool isWhole = _saves.IsLoaded() && !_recovery.mendRecords();
-    co_return isWhole ? StartStatus::Undefined : StartStatus::TryAgain;
+    const LoadOutcome outcome = co_await _saves.InitialLoad();
+    switch (outcome) {
+    case LoadOutcome::Loaded:
+        co_return _recovery.mendRecords() ? StartStatus::TryAgain : StartStatus::Undefined;
+    case LoadOutcome::NothingStored:
+        if (_recovery.mendMissingDocument()) co_return StartStatus::TryAgain;
+        co_return co_await Begin();
+    case LoadOutcome::FromNewerGame:
+        co_return StartStatus::PleaseUpgrade;
+    case LoadOutcome::Unreadable:
+        co_return _recovery.mendUnreadableDocument() ? StartStatus::TryAgain : StartStatus::UnreadableSave;
+    case LoadOutcome::Failed:
+        break;
+    }
+    co_return StartStatus::TryAgain;
 }
 
 Async<StartStatus> StartDocument::Begin() {
@@ -31,13 +35,12 @@ Async<StartStatus> StartDocument::Begin() {
     if (isFromNewerGame(document)) co_return StartStatus::PleaseUpgrade;
     _saves.Initialize(std::move(document));
     _recovery.putAsideUnreadableRecords();
-    bool hasArrived = false;
-    const Subscription saved = _saves.OnSavingSucceeded.subscribe([&] { hasArrived = true; });
-    const Subscription failed = _saves.OnSavingFailed.subscribe(
-        [](const RequestError& error) { Log::error("The first save failed: " + error.message); });
-    co_await _saves.InitialSave();
-    if (hasArrived) _userWithoutDocument.clear();
-    co_return hasArrived ? StartStatus::Undefined : StartStatus::TryAgain;
+    if (const auto failure = co_await _saves.InitialSave()) {
+        Log::error("The first save failed: " + failure->message);
+        co_return StartStatus::TryAgain;
+    }
+    _userWithoutDocument.clear();
+    co_return StartStatus::Undefined;
 }
 
 void StartDocument::ExpectNone() { _userWithoutDocument = _user.UserId; }

@@ -79,11 +79,11 @@ struct BackendTestSaveLoad : BackendTester {
         saves.OnNothingStored.add(*this, [this] { fail("Nothing is stored."); });
         saves.OnLoadingFailed.add(*this, [this](const RequestError& error) { fail(error.message); });
         saves.OnSavingFailed.add(*this, [this](const RequestError& error) { fail(error.message); });
-        button("Save", [this] {
+        button("Save", [this]() -> Routine {
             saves.Initialize({100, {}, {}});
-            return saves.InitialSave();
+            co_await saves.InitialSave();
         });
-        button("Load", [this] { return saves.InitialLoad(); });
+        button("Load", [this]() -> Routine { co_await saves.InitialLoad(); });
         button("UpdateToBackend", [this] { return patchIn(); });
         button("LoadValues", [this] { return games.LoadValues("LocalData", values.text.split(',')); });
         button("Save value", [this] { return saves.Save(key.text, value.text); });

@@ -18,7 +18,7 @@ void RemoteSaveLoadService::Initialize(LocalData document) {
     _isLoaded = true;
 }
 
-Routine RemoteSaveLoadService::InitialLoad() {
+Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
     _isLoaded = false;
     std::unique_ptr<LocalData> document;
     std::optional<RequestError> failure;
@@ -35,27 +35,33 @@ Routine RemoteSaveLoadService::InitialLoad() {
     if (failure) {
         Log::error("Loading data from backend failed: " + failure->message);
         OnLoadingFailed(*failure);
-    } else if (isNewer || (document && isFromNewerGame(*document))) {
+        co_return failure->errorType == RequestError::InternalError ? LoadOutcome::Unreadable : LoadOutcome::Failed;
+    }
+    if (isNewer || (document && isFromNewerGame(*document))) {
         Log::error("A newer version of the game has saved last");
         OnUpgradeNeeded();
-    } else if (!document) {
-        OnNothingStored();
-    } else {
-        const bool isFromAnotherDevice = document->DeviceId != _device.installationId;
-        document->Increment = _numberOfSaves;
-        Initialize(std::move(*document));
-        if (isFromAnotherDevice) {
-            HasUnhandledDeviceMismatchMessages |= OnLoadingSucceededDeviceMismatch.empty();
-            OnLoadingSucceededDeviceMismatch();
-        }
-        OnLoadingSucceeded();
+        co_return LoadOutcome::FromNewerGame;
     }
+    if (!document) {
+        OnNothingStored();
+        co_return LoadOutcome::NothingStored;
+    }
+    const bool isFromAnotherDevice = document->DeviceId != _device.installationId;
+    document->Increment = _numberOfSaves;
+    Initialize(std::move(*document));
+    if (isFromAnotherDevice) {
+        HasUnhandledDeviceMismatchMessages |= OnLoadingSucceededDeviceMismatch.empty();
+        OnLoadingSucceededDeviceMismatch();
+    }
+    OnLoadingSucceeded();
+    co_return LoadOutcome::Loaded;
 }
 
-Routine RemoteSaveLoadService::InitialSave() {
-    if (!checkLoaded("save")) co_return;
+Async<std::optional<RequestError>> RemoteSaveLoadService::InitialSave() {
+    const bool hadDocument = _isLoaded;
     const auto failure = co_await Upload();
-    failure ? OnSavingFailed(*failure) : OnSavingSucceeded();
+    if (hadDocument) failure ? OnSavingFailed(*failure) : OnSavingSucceeded();
+    co_return failure;
 }
 
 Async<std::optional<RequestError>> RemoteSaveLoadService::Upload() {

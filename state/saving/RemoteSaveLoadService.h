@@ -11,6 +11,16 @@ namespace Quillmere {
 class DataFolder;
 struct Device;
 
+enum class LoadOutcome {
+    Loaded,
+    /// The account exists, but none of its saves ever arrived: it begins like a new one.
+    NothingStored,
+    /// A newer version of the game has saved last. The document is not taken: this version would spoil it.
+    FromNewerGame,
+    Unreadable,
+    Failed
+};
+
 /// Keeps the save document, hands the repositories their records, and exchanges the whole with the backend.
 class RemoteSaveLoadService {
 public:
@@ -21,9 +31,7 @@ public:
     /// Another device has saved last. Raised before OnLoadingSucceeded.
     Event<> OnLoadingSucceededDeviceMismatch;
     Event<const RequestError&> OnLoadingFailed;
-    /// A newer version of the game has saved last. The document is not taken: this version would spoil it.
-    Event<> OnUpgradeNeeded;
-    /// The account exists, but none of its saves ever arrived: it begins like a new one.
+    Event<> OnUpgradeNeeded; ///< `LoadOutcome::FromNewerGame`
     Event<> OnNothingStored;
     Event<> OnSavingSucceeded;
     Event<const RequestError&> OnSavingFailed;
@@ -54,13 +62,13 @@ public:
 
     /// Goes on with this document as if it had been downloaded.
     void Initialize(LocalData document);
-    /// Downloads the document, and ends when the events have told what came of it.
-    Routine InitialLoad();
-    void Load() { _uploads.start(InitialLoad()); }
-    /// Uploads the document, and ends when the events have told what came of it.
-    Routine InitialSave();
-    void Save() { _uploads.start(InitialSave()); }
-    /// Uploads the document without any event. What went wrong, if something did.
+    /// Downloads the document. The events tell what came of it, too.
+    Async<LoadOutcome> InitialLoad();
+    void Load() { startTask(_uploads, InitialLoad()); }
+    /// Uploads the document. What went wrong, if something did; the events tell it, too.
+    Async<std::optional<RequestError>> InitialSave();
+    void Save() { startTask(_uploads, InitialSave()); }
+    /// The same without any event.
     Async<std::optional<RequestError>> Upload();
     /// Waits for the upload, 2 seconds at most. Whether it arrived; no event tells.
     bool SaveSync();

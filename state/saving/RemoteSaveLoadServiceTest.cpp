@@ -20,7 +20,7 @@ struct RemoteSaveLoadServiceTest : testing::Test, Listener {
         saves.OnSavingFailed.add(*this, [this](auto& error) { events.push_back("not saved: " + error.message); });
     }
 
-    void load() { game.frames.routines().start(saves.InitialLoad()); }
+    void load() { saves.Load(); }
     qint64 sentIncrement() { return game.backend.stored<LocalData>("LocalData")->Increment; }
 
     TestKingdom game;
