@@ -2,6 +2,7 @@
 
 #include "devtools/simulation/SimulatedGame.h"
 #include "engine/data/GeneralForm.h"
+#include "engine/data/JsonReader.h"
 
 namespace Quillmere {
 
@@ -21,8 +22,13 @@ std::optional<Lessons::Lesson> Lessons::next(TownData& town) {
         if (_solved.contains(LastLesson) || !holds(due->second.InvokeCondition)) return std::nullopt;
         _current = &due->first;
         const Step& step = due->second;
-        for (const auto& [component, present] : step.Components)
-            give(present, town);
+        for (const auto& [name, component] : step.Components) {
+            if (!std::holds_alternative<Json::List>(component.value)) continue;
+            std::vector<Present> script;
+            dataType<std::vector<Present>>().read(&script, JsonReader(component));
+            for (const Present& present : script)
+                give(present, town);
+        }
         if (!step.SolveCondition || step.KeyTutorial) {
             _solved.insert(*std::exchange(_current, nullptr));
             return Lesson{4};
@@ -36,10 +42,10 @@ std::optional<Lessons::Lesson> Lessons::next(TownData& town) {
 
 void Lessons::give(const Present& present, TownData& town) const {
     const auto& currencies = _game.get<SoftCurrencyService>();
-    currencies.AddCurrency(town, SoftCurrency::Money, present._moneyAmount);
-    currencies.AddCurrency(town, SoftCurrency::Worker, present._workerAmount);
-    if (const ProducerData* wanted = town.GetProducerDataOfLocation(present._producerToBuildID)) {
-        const double missing = wanted->CurrentProducerCosts - town.GetCurrency(SoftCurrency::Money);
+    if (present.Do == "GiveCurrency") currencies.AddCurrency(town, present._currency, present._amount);
+    if (present.Do == "GiveMoneyToBuild") {
+        const double price = town.GetProducerDataOfLocation(present._producerToBuildID)->CurrentProducerCosts;
+        const double missing = price - town.GetCurrency(SoftCurrency::Money);
         currencies.AddCurrency(town, SoftCurrency::Money, std::max(0., missing));
     }
 }

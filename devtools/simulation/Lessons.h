@@ -1,8 +1,10 @@
 #pragma once
 
 #include "core/kinds/ProducerType.h"
+#include "core/kinds/SoftCurrency.h"
 #include "core/kinds/UnlockConditionType.h"
 #include "engine/data/Describe.h"
+#include "engine/data/Json.h"
 #include "engine/data/OrderedMap.h"
 
 #include <optional>
@@ -32,17 +34,19 @@ public:
     bool isOpen(UnlockConditionType gate) const;
 
 private:
+    /// An entry of a lesson's script. Those that give nothing to the town are passed over.
     struct Present {
-        double _moneyAmount = 0;
-        double _workerAmount = 0;
+        QString Do;
+        SoftCurrency _currency = SoftCurrency::Money;
+        double _amount = 0;
         ProducerType _producerToBuildID = ProducerType::Undefined;
 
-        DESCRIBE(_moneyAmount, _workerAmount, _producerToBuildID)
+        DESCRIBE(Do, _currency, _amount, _producerToBuildID)
     };
     struct Step {
         std::optional<QString> InvokeCondition, SolveCondition;
         bool KeyTutorial = false;
-        OrderedMap<QString, Present> Components;
+        OrderedMap<QString, Json> Components;
 
         DESCRIBE(InvokeCondition, SolveCondition, KeyTutorial, Components)
     };
