@@ -17,8 +17,9 @@ namespace {
 
 using namespace std::chrono_literals;
 
-/// From the first field to the last isle. The player is given what only hours of play would bring: money, glory,
-/// building material and the parts of a blueprint. All else is done with the pointer, or by letting time pass.
+/// Plays the whole game from the first field to the last isle. The player is given what only hours of play would bring:
+/// money, glory, building material and the parts of a blueprint. All else is done with the pointer, or by letting time
+/// pass.
 struct JourneyPlayedTest : testing::Test, Traveller {
     JourneyPlayedTest() {
         edition = &hasty;

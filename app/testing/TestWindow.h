@@ -9,7 +9,7 @@
 
 namespace Quillmere {
 
-/// A window in which the interface must fit, and the language that it speaks there.
+/// A size of window in which the interface must fit, and the language to test there.
 struct WindowCase {
     const char* name;
     QSize size;

@@ -8,7 +8,7 @@ namespace {
 
 using testing::ElementsAre;
 
-/// What the conditions of this test watch.
+/// The object that the conditions of this test observe.
 struct Town {
     int level = 0;
     Event<> levelChanged;

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Buildings with their looks side by side, for the eye.
+/// Buildings with their looks side by side, for people to look at.
 World {
     id: sheet
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// The map of the kingdom by itself, for the eye.
+/// The map of the kingdom by itself, for people to look at.
 MapWorld {
     distance: 150
     target: "0,0,-40"

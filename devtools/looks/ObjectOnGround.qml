@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// One thing of the world by itself, for the eye.
+/// One object of the world by itself, for people to look at.
 World {
     id: sheet
 

@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// All solids side by side, for the eye.
+/// All solids side by side, for people to look at.
 World {
     distance: 62
     target: "0,0,-2"

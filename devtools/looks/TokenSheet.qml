@@ -2,7 +2,7 @@ import QtQuick
 import QtQuick3D
 import Fernhallow
 
-/// Everything that can stand at a town's place on the map, for the eye.
+/// Everything that can stand at a town's place on the map, for people to look at.
 World {
     id: sheet
 

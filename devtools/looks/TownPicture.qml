@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// A town by itself, for the eye.
+/// A town by itself, for people to look at.
 World {
     id: picture
 

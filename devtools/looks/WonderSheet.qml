@@ -1,7 +1,7 @@
 import QtQuick
 import Fernhallow
 
-/// The wonder at every grade, for the eye.
+/// The wonder at every grade, for people to look at.
 Grid {
     id: sheet
 

@@ -103,7 +103,7 @@ public:
         return binding;
     }
 
-    /// Made by a function of the container: a unique_ptr<T> is kept here, a T& belongs to somebody else.
+    /// Binds T to a function of the container that makes it. The container owns a returned unique_ptr<T>, but not a T&.
     template<class T, class Function>
     Binding<T> function(Function make) {
         Service& service = addService(&typeName<T>);

@@ -25,7 +25,7 @@ public:
     virtual void write(const void* value, JsonWriter& to) const = 0;
     /// Writes the value with the name of its type, for readers that cannot know it.
     virtual void writeTyped(const void* value, JsonWriter& to) const;
-    /// What JSON texts call this type.
+    /// The name of this type in JSON texts.
     virtual const char* typeName() const { return nullptr; }
 
 protected:

@@ -24,7 +24,7 @@ struct Json {
     bool isNull() const { return value.index() == 0; }
     /// The member of this name, or null when there is none or this is no object.
     const Json* find(std::string_view name) const;
-    /// What this is, for messages: "a text".
+    /// The kind of this value for messages, such as "a text".
     const char* kindName() const;
 };
 

@@ -22,7 +22,7 @@ namespace Quillmere {
 ///
 /// Members can be booleans, numbers, texts, moments, Qt enumerations, other described types, lists (`std::vector`,
 /// `QList`), `OrderedMap`, `std::optional` and `std::shared_ptr`, in any nesting. Private ones are listed the same way.
-/// A type of somebody else is described by a function beside it: `void describe(QPointF& point, Members& members)`.
+/// A type from a library is described by a free function: `void describe(QPointF& point, Members& members)`.
 ///
 /// A type that does not accept every text has a `void validate() const`, which is called after reading and throws.
 /// Plain structs are described in one line by `DESCRIBE` of `Describe.h`.

@@ -40,8 +40,8 @@ private:
     static bool read(const Json& json, void* value, const DataType& type);
 };
 
-/// The form that the backend speaks: the outer object names its type, and the members that are not the value's
-/// own begin with # instead of $, within texts as well.
+/// The JSON that the backend expects: the outer object names its type, and the members that are not the value's own
+/// begin with # instead of $, within texts as well.
 class GraphSerializerImplementation {
 public:
     template<class T>

@@ -19,8 +19,8 @@ struct PlatformAchievementDescription {
     QString title;
 };
 
-/// What a platform offers to players who sign in to it. Platforms derive from this; by itself it is one that offers
-/// nothing. Every request is answered once, in a later frame, unless its listener has ended.
+/// The services of a platform for players who sign in to it. Platforms derive from this class, which itself stands for
+/// a platform without services. Every request is answered once, in a later frame, unless its listener has ended.
 class GameServices {
     Q_GADGET
 public:

@@ -108,7 +108,8 @@ private:
     Handle _handle;
 };
 
-/// What a routine waits for. The wait lives in the routine's own frame and is asked once a frame.
+/// The base of everything that a routine can await. It is stored in the coroutine's own frame. `over` is called each
+/// time its stage is run, until it returns true.
 class Wait {
 public:
     enum class Stage { Frame, EndOfFrame, FixedStep, Wake };

@@ -49,7 +49,7 @@ constexpr Bytes reversed(const Bytes& box) {
     return reverse;
 }
 
-/// What a byte of the first row adds to each row of its column.
+/// The table of what each value of a byte in the first row contributes to the rows of its column.
 constexpr Mixes makeMixes(Byte a, Byte b, Byte c, Byte d) {
     Mixes mixes{};
     for (int i = 0; i < 256; ++i) {

@@ -8,8 +8,8 @@
 
 namespace Quillmere {
 
-/// Collects what is logged while it lives: each line is "info: ", "warning: " or "error: " and the message.
-/// What Qt itself has to say is printed as ever. While there is a second one, the first hears nothing.
+/// Collects what is logged while it lives: each line is "info: ", "warning: " or "error: " and the message. Qt's own
+/// messages are printed as usual. While there is a second object, the first collects nothing.
 class CapturedLog {
 public:
     CapturedLog() : _outer(std::exchange(_current, this)) {

@@ -11,7 +11,7 @@ namespace Quillmere {
 
 class CapturedLog;
 
-/// What a look of the game shows in a window of its own, kept as PNG for people to look at.
+/// A picture of a look in a window of its own, saved as PNG for people to look at.
 ///
 ///     Picture sheet("WidgetSheet.qml", {1280, 720});
 ///     sheet.save(PICTURES "/widgets.png");

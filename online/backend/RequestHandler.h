@@ -48,7 +48,7 @@ T readAnswer(const QString& text) {
 class RequestHandler {
 public:
     enum RequestType { Get, Post, Delete, Put };
-    /// Who makes a call. The player's calls carry the token.
+    /// The caller of a request. Requests of the player carry the token.
     enum Caller { Anybody, Player };
     using Headers = decltype(HttpClient::Request::headers);
 
