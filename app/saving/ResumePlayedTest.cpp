@@ -12,7 +12,7 @@ namespace {
 
 using namespace std::chrono_literals;
 
-/// A game on another one's server. The test sets the clocks of both forward.
+/// A game that uses the server of another installation. The test sets the clocks of both forward.
 struct ResumePlayedTest : testing::Test, PlayedGame {
     ResumePlayedTest() {
         edition = &hasty;
