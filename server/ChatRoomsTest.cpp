@@ -237,7 +237,7 @@ TEST_F(ChatRoomsTest, hangsUpOnWhoDoesNotRead) {
     start();
     ChatWire deaf(*server, "1"), witness(*server, "2");
     deaf.stopReading();
-    // The refusal of a namespace repeats its name, which makes the server say much.
+    // The server's refusal of a namespace repeats its long name, so these requests fill the unread answers.
     for (int i = 0; i < 1600; ++i)
         deaf.send("40/" + QByteArray(15'000, 'x'));
     EXPECT_EQ(witness.next(), R"(42["info",{"userCount":1}])");

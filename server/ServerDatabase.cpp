@@ -12,7 +12,7 @@ namespace Quillmere {
 
 namespace {
 
-/// How the database came to be, a statement a step. New steps go to the end; old ones never change.
+/// The steps that create and upgrade the database, one statement each. New steps go to the end; old ones never change.
 constexpr const char* steps[] = {
     "CREATE TABLE settings (name TEXT PRIMARY KEY, value)",
     "CREATE TABLE accounts (id TEXT PRIMARY KEY, userName TEXT DEFAULT '', profileImageURL TEXT DEFAULT '', "
@@ -47,9 +47,9 @@ constexpr const char* steps[] = {
     "CREATE TABLE matches (id INTEGER PRIMARY KEY, challenger TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, "
     "opponent TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE, winner TEXT, timeStart INTEGER, timeEnd INTEGER)",
     "ALTER TABLE seasons ADD COLUMN isPlanned INTEGER NOT NULL DEFAULT 0",
-    // Null until a game that names its sitting has loaded the save, and empty after one that names none.
+    // `sitting` is NULL until a game has loaded the save, and empty after a game that names no sitting has loaded it.
     "ALTER TABLE saves ADD COLUMN sitting TEXT",
-    // Games turn back the pages of the chat without end, but no player reads as far.
+    // Only the newest messages are kept, for no player scrolls back further in the chat.
     "CREATE TRIGGER chatForgets AFTER INSERT ON chatMessages "
     "BEGIN DELETE FROM chatMessages WHERE id <= new.id - 10000; END",
 };
@@ -70,7 +70,7 @@ void createForOwnerOnly(const QString& path) {
     if (!file.exists()) file.open(QIODevice::NewOnly | QIODevice::WriteOnly, QFile::ReadOwner | QFile::WriteOwner);
 }
 
-/// After a power cut the file is the old one or the whole new one.
+/// Replaces a file so that a power cut leaves either the old one or the complete new one.
 void replaceDurably(const QString& file, const QString& draft) {
     QFile written(draft);
     if (!written.open(QIODevice::ReadOnly) || ::fsync(written.handle()) != 0)
@@ -85,7 +85,8 @@ bool isSound(const QString& file) {
     QSqlDatabase database = QSqlDatabase::addDatabase("QSQLITE", connection);
     database.setDatabaseName(file);
     if (!database.open()) return false;
-    // SQLite takes a file that is cut down to almost nothing for a sound database without tables.
+    // For SQLite, a file that is truncated to almost nothing is a valid database without tables, so a table is queried
+    // too.
     QSqlQuery check("PRAGMA quick_check(1)", database), content("SELECT 1 FROM settings", database);
     return check.next() && check.value(0) == "ok" && content.next();
 }
@@ -143,14 +144,14 @@ QDateTime ServerDatabase::timeOfCopy() const { return QFileInfo(_copy).lastModif
 
 bool ServerDatabase::returnToCopy() {
     if (!isSound(_copy)) return false;
-    // On a full disk this fails before anything has changed.
+    // The copy is restored to a draft first, so that a full disk leaves everything as it was.
     const QString draft = _file + ".new";
     QFile::remove(draft);
     if (!QFile::copy(_copy, draft)) throw std::runtime_error("Server database: its copy cannot be put back");
     putAside();
     replaceDurably(_file, draft);
     open();
-    // Games that are open have newer progress than the copy, whatever sitting it knows.
+    // Open games have newer progress than the copy, so saves of any sitting are accepted until the next load.
     run("UPDATE saves SET sitting = NULL");
     _repair = Repair::ReturnedToCopy;
     return true;
@@ -182,7 +183,8 @@ void ServerDatabase::open() {
 
     constexpr int newest = std::size(steps);
     if (run("PRAGMA user_version").first().value(0).toInt() < newest) upgrade(newest);
-    // From here on, what was answered outlasts a power cut. Before, it would only delay the start.
+    // From here on every answered request must survive a power cut. Earlier, full synchronisation would only delay the
+    // start.
     run("PRAGMA synchronous = FULL");
 }
 
@@ -213,7 +215,7 @@ QList<QSqlRecord> ServerDatabase::run(const QString& statement, const QVariantLi
     }
     for (qsizetype i = 0; i < values.size(); ++i)
         query.bindValue(int(i), values[i]);
-    // An open statement would hold on to the state of the database that it saw.
+    // An unfinished statement would keep its snapshot of the database open.
     const auto finish = qScopeGuard([&] { query.finish(); });
     if (!query.exec()) fail(query.lastError());
     _changed = query.numRowsAffected();

@@ -41,7 +41,7 @@ Item {
             room: canvas.low ? 3 : canvas.landscape ? 4 : 7
         }
         KingdomBadge {
-            // Its name would cover a town's sign.
+            // On low screens the name is hidden, for it would cover a town's sign.
             named: !canvas.low
             x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
             y: canvas.landscape ? 18 : 78

@@ -35,13 +35,13 @@ void ResumeService::start() {
     _lifecycle.paused.add(this, &ResumeService::pause);
     _lifecycle.resumed.add(this, &ResumeService::resume);
     _lifecycle.quitting.add(this, &ResumeService::finishWithoutResume);
-    // At the start of the frame the game's clock still shows the moment before the sleep.
+    // Checked at the start of the frame, when the game's clock still has the time before the sleep.
     _frames.inputNeeded.add(this, &ResumeService::followTime);
 
     if (!_lifecycle.isPaused()) _return.start(begin());
 }
 
-/// Whatever step another pause interrupts begins anew after it.
+/// Stops the present step, which is repeated after this pause.
 void ResumeService::pause() {
     _return.stopAll();
     _step = Step::None;
@@ -67,8 +67,8 @@ void ResumeService::followTime() {
     _lifecycle.setPaused(false);
 }
 
-/// A game that is closed while it is minimised, or before its clock is set, has not come back. Where no other device
-/// can have saved, it needs not ask.
+/// Pays the absence when the game is closed while it is minimised, or before its clock was synchronised. This is
+/// possible only when no other device can have saved.
 void ResumeService::finishWithoutResume() {
     if (_syncer.IsOnlyDevice() && !_saver.MaySave()) payAbsence();
 }
@@ -92,7 +92,8 @@ Routine ResumeService::comeBack() {
     if (!isCurrent) _restart.RestartApp();
 }
 
-/// The clock gives up after a few tries within milliseconds, but a network may take seconds to come back.
+/// Synchronises the clock. TimeSyncService gives up after a few tries within milliseconds, but a network may need
+/// seconds to return, so this repeats it.
 Routine ResumeService::setClock() {
     constexpr double secondsBetweenTries = 3;
     _step = Step::Clock;
@@ -105,7 +106,8 @@ Routine ResumeService::setClock() {
     _step = Step::None;
 }
 
-/// While the clock was being set, the towns worked before the player's eyes. He may have left again meanwhile.
+/// Pays the absence, but not the time in which the towns were already producing while the clock was being synchronised.
+/// There are several such times if the player has left again meanwhile.
 void ResumeService::payAbsence() {
     _offlineTime.PayAbsence(_time.Now().addSeconds(-std::exchange(_secondsAtWork, 0)));
     _saver.AllowSave();

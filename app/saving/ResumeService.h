@@ -17,23 +17,22 @@ class RestartService;
 class SaveSyncer;
 class TimeSyncService;
 
-/// The one place that says in which order the game comes back from a pause: the clock is set, the save of another
-/// device is looked for, the absence is paid, the game is saved, and only then may a new configuration restart it.
-/// When the kingdom stands after a start, its save and its configuration are fresh: only the clock and the absence are
-/// left. A kingdom that never stands is never saved.
-/// A computer that has slept with the window open counts as having paused.
-/// A game that was left open while its player has gone on with another device saves nothing more. It goes on from there
-/// when he is back: by itself it would take the kingdom from the other device again.
+/// Runs the steps after a pause in their order: synchronises the clock, checks whether another device has saved, pays
+/// the absence, saves the game, and only then restarts it if there is a new configuration. After a start the save and
+/// the configuration are new, so only the clock and the absence are left. A kingdom that has not loaded is never saved.
+/// Sleep of the computer with the window open counts as a pause. If the player has continued on another device while
+/// this game was left open, it saves nothing more. It loads the newer save only when the player returns, for otherwise
+/// it would take over the kingdom from the other device again.
 class ResumeService : public Listener {
 public:
-    /// What the player waits for.
+    /// The step for which the player is waiting.
     enum class Step { None, Clock, NewerSave, TakenOver };
 
     ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                   DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
                   Lifecycle& lifecycle, Frames& frames, MessagingService& messages, RemoteSaveLoadService& saves);
 
-    /// Starts the game again with what another device has saved. This device saves nothing more before that.
+    /// Restarts the game with the save of another device. This device saves nothing more before that.
     void GoOnFromNewerSave();
 
     Step CurrentStep() const { return _isTakenOver ? Step::TakenOver : _step; }
@@ -61,9 +60,10 @@ private:
     RoutineOwner _return;
     Step _step = Step::None;
     bool _isTakenOver = false;
-    /// Real time. None when no frame has run since the start or the last pause.
+    /// The real time of the last frame. No value when none has run since the start or the last pause.
     std::optional<double> _lastFrame;
-    /// How long the towns have worked before the player's eyes during an absence that is not paid yet.
+    /// The seconds for which the towns have produced in the open game since the last paid absence, because the clock
+    /// was not synchronised yet.
     double _secondsAtWork = 0;
 };
 

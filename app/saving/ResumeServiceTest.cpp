@@ -48,7 +48,7 @@ struct ResumeServiceTest : testing::Test, ServerClock {
         for (int frame = 0; frame < 5; ++frame)
             pass(0);
     }
-    /// Somebody else pauses this much later than this device did.
+    /// Stores the date of another device's pause, which is this much later than this device's.
     void saveElsewhere(double secondsLater) {
         world.saves.SaveSync("SaveDate", saver.PausedSince()->addSeconds(secondsLater));
     }

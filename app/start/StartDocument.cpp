@@ -30,7 +30,7 @@ Async<StartStatus> StartDocument::Obtain() {
 
 Async<StartStatus> StartDocument::Begin() {
     LocalData document = _earlierInstallation.Data();
-    // Uploads that failed have been counted too.
+    // Failed uploads were counted too, so the larger number is used.
     document.Increment = std::max(document.Increment, _saves.Document().Increment);
     if (isFromNewerGame(document)) co_return StartStatus::PleaseUpgrade;
     _saves.Initialize(std::move(document));

@@ -58,7 +58,7 @@ Routine TimeSyncService::sync() {
         try {
             const double asked = _clock.seconds();
             const DateTime answer = co_await _server->GetServerTime();
-            // It says when the server was asked. The device may have slept since.
+            // The answer is the server's time at the request, which is outdated if the device has slept since.
             if (_clock.seconds() - asked > oldestAnswer) throw std::runtime_error("the answer is too old");
             SetServerTime(answer);
             _synced = true;

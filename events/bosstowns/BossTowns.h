@@ -8,7 +8,7 @@ namespace Quillmere {
 
 class BossTownService;
 
-/// The boss towns of the kingdom, for looks that have something for each.
+/// Tells looks the ids of the kingdom's boss towns.
 class BossTowns : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -16,7 +16,7 @@ double OfflineTimeService::secondsAtTodaysRate(const TownData& town, DateTime fr
     const double productionBonus = secondsUntil(_productionBonus.BonusExpirationDate());
     const double managerBonus = secondsUntil(manager.BonusExiresAt);
     const double managersPace = manager.BonusFactor > 0 ? manager.BonusFactor : 1;
-    // Nothing changes between two of these moments.
+    // The times at which a bonus ends. Between them the rate is constant.
     std::array changes{productionBonus, managerBonus, seconds};
     std::ranges::sort(changes);
     double sum = 0, begin = 0;
@@ -30,9 +30,9 @@ double OfflineTimeService::secondsAtTodaysRate(const TownData& town, DateTime fr
 }
 
 void OfflineTimeService::AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor) {
-    // The bonus may have run out since the rates were calculated, as during a sleep.
+    // The bonus may have ended since the rates were computed, for example while the device was asleep.
     _productionBonus.Update();
-    // A clock that was set back gives a negative span.
+    // The span is negative when the clock was set back.
     const double seconds = std::max(0., totalSeconds(to - from));
     const double factor = useOfflineTimeFactor ? _config.ProductionOfflineTimeProduction() : 1;
     const double worth = factor * secondsAtTodaysRate(town, from, seconds);

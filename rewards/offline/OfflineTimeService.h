@@ -11,7 +11,7 @@ class ProductionBonusService;
 class SoftCurrencyService;
 class TownData;
 
-/// What towns earn while nobody looks at them. It is put aside until the player opens them.
+/// The earnings of towns that are not open. They are stored until the player opens the town.
 class OfflineTimeService {
 public:
     OfflineTimeService(const ConfigService& config, const SoftCurrencyService& currencies,
@@ -20,20 +20,20 @@ public:
 
     Event<TownData&> OnOfflineTimeChange;
 
-    /// Puts aside what the town makes between two moments; only a part of it when the game was closed. The production
-    /// bonus and that of the worker manager count for as long as they ran.
+    /// Stores the town's earnings between two times; only a part of them when the game was closed. The production bonus
+    /// and that of the worker manager are included for the time that they ran.
     void AddEarnings(TownData& town, DateTime from, DateTime to, bool useOfflineTimeFactor);
     void AddOfflineTime(TownData& town, double money, double glory, double seconds);
 
-    /// Pays the town what was put aside.
+    /// Pays the stored earnings to the town.
     void GrantEarnings(TownData& town) const;
-    /// Pays what was put aside, raised by the factor for watching an advert.
+    /// Pays the stored earnings, multiplied by the factor for watching an advert.
     void GrantEarningsWithAdBonus(TownData& town);
-    /// Whether this is worth telling: the player was away for a while and has earned something.
+    /// Whether the earnings are shown in a popup: after a longer absence with some income.
     bool ShouldShowPopup(const OfflineTimeData& earnings) const;
 
 private:
-    /// The time in which the town would earn the same if it kept its present rate.
+    /// The time in which the town would earn the same at its present rate.
     double secondsAtTodaysRate(const TownData& town, DateTime from, double seconds) const;
 
     const ConfigService& _config;

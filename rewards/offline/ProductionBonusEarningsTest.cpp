@@ -8,7 +8,7 @@ namespace Quillmere {
 namespace {
 
 constexpr double Hour = 3600;
-/// Of the farm in each town.
+/// The income of the farm in each town.
 constexpr double MoneyPerSecond = 50;
 
 /// A kingdom of two towns whose farms were paid for, so that they are there again after a restart.
@@ -49,7 +49,8 @@ struct FarmingWorld : TestWorld {
 struct Span {
     const char* name;
     double bonusLeft, managersBonusLeft, length;
-    /// In seconds without a bonus. The production bonus doubles both the pace and the pay, the manager's the pace.
+    /// The expected earnings, expressed in seconds of income without a bonus. The production bonus doubles both speed
+    /// and pay, the manager's only the speed.
     double worth;
 };
 
@@ -77,7 +78,8 @@ TEST(ProductionBonusEarningsTest, aClosedGameEarnsMoreForAsLongAsTheBonusRan) {
             std::optional<FarmingWorld> next;
             if (restarted) next.emplace(before.save(), before.clock.now + span.length);
             FarmingWorld& after = restarted ? *next : before;
-            // The first to act after a sleep is the one who pays: nothing else has noticed the end of the bonus.
+            // The payment is the first action after the sleep, so no other service has noticed the end of the bonus
+            // before.
             if (!restarted) after.clock.now += span.length;
             after.time.Tick();
             after.get<OfflineTimeService>().AddEarnings(after.town(), from, after.time.Now(), true);

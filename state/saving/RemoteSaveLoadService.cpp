@@ -104,7 +104,8 @@ QString RemoteSaveLoadService::textOf(const QString& key) const {
     return text ? *text : QString();
 }
 
-/// The record begins anew, and the next save replaces what may be the only trace of a player's progress.
+/// Copies an unreadable record into a file, for the next save replaces it with a new one, and it may hold all of the
+/// player's progress.
 void RemoteSaveLoadService::keepUnreadable(const QString& key, const QString& text) const {
     const QString file = "unreadable-" + key + ".txt";
     Log::error("The saved record " + key + " is unreadable. It is kept in " + _folder.path(file));

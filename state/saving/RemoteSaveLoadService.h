@@ -13,39 +13,40 @@ struct Device;
 
 enum class LoadOutcome {
     Loaded,
-    /// The account exists, but none of its saves ever arrived: it begins like a new one.
+    /// The account exists, but none of its saves has ever arrived. The game then starts like a new one.
     NothingStored,
-    /// A newer version of the game has saved last. The document is not taken: this version would spoil it.
+    /// A newer version of the game has saved last. Its document is not loaded, for this version would damage it.
     FromNewerGame,
     Unreadable,
     Failed
 };
 
-/// Keeps the save document, hands the repositories their records, and exchanges the whole with the backend.
+/// Holds the save document, from which the repositories read their records, and exchanges it with the backend.
 class RemoteSaveLoadService {
 public:
     RemoteSaveLoadService(SaveGameAdapter& backend, const Device& device, const DataFolder& folder, Routines& routines)
         : _backend(backend), _device(device), _folder(folder), _uploads(routines) {}
 
     Event<> OnLoadingSucceeded;
-    /// Another device has saved last. Raised before OnLoadingSucceeded.
+    /// Raised before OnLoadingSucceeded when another device has saved last.
     Event<> OnLoadingSucceededDeviceMismatch;
     Event<const RequestError&> OnLoadingFailed;
     Event<> OnUpgradeNeeded; ///< `LoadOutcome::FromNewerGame`
     Event<> OnNothingStored;
     Event<> OnSavingSucceeded;
     Event<const RequestError&> OnSavingFailed;
-    /// Another device has loaded the game since, so an upload was refused, and all others will be.
+    /// Raised when an upload was refused because another device has loaded the game since. All further uploads will be
+    /// refused.
     Event<> OnTakenOver;
 
-    /// Another device has saved last, and nobody listened when that was found.
+    /// Whether OnLoadingSucceededDeviceMismatch was raised while it had no listener.
     bool HasUnhandledDeviceMismatchMessages = false;
 
     bool IsLoaded() const { return _isLoaded; }
     const LocalData& Document() const { return _document; }
 
-    /// None when there is no such record, or its text is no JSON. What is JSON but no T, or of an unknown layout, is a
-    /// JsonError.
+    /// Null when there is no such record, or when its text is no JSON. Throws a JsonError when the text is JSON but no
+    /// T, or of an unknown layout.
     template<class T>
     std::unique_ptr<T> Get(const QString& key) const {
         const QString text = textOf(key);
@@ -62,18 +63,19 @@ public:
 
     /// Goes on with this document as if it had been downloaded.
     void Initialize(LocalData document);
-    /// Downloads the document. The events tell what came of it, too.
+    /// Downloads the document. One of the events also reports the result.
     Async<LoadOutcome> InitialLoad();
     void Load() { startTask(_uploads, InitialLoad()); }
-    /// Uploads the document. What went wrong, if something did; the events tell it, too.
+    /// Uploads the document, and returns the error, if there was one. One of the events also reports the result.
     Async<std::optional<RequestError>> InitialSave();
     void Save() { startTask(_uploads, InitialSave()); }
-    /// The same without any event.
+    /// Uploads the document like InitialSave(), but without raising OnSavingSucceeded or OnSavingFailed.
     Async<std::optional<RequestError>> Upload();
-    /// Waits for the upload, 2 seconds at most. Whether it arrived; no event tells.
+    /// Uploads the document, and waits for the answer for up to 2 seconds. Returns whether it has arrived, and raises
+    /// no event.
     bool SaveSync();
 
-    /// Single values are kept beside the document, each under its own key. What fails is a RequestError.
+    /// Single values are kept beside the document, each under its own key. These functions throw a RequestError.
     template<class T>
     Async<T> Load(QString key) {
         try {
@@ -94,7 +96,7 @@ public:
         }
     }
     bool SaveSync(const QString& key, const auto& value) { return _backend.SaveGameSync(key, AnyValue(value)); }
-    /// A moment is kept as a number.
+    /// Moments are stored as numbers.
     Async<DateTime> Load(QString key);
     bool SaveSync(const QString& key, DateTime moment) { return SaveSync(key, moment.toBinary()); }
 
@@ -105,7 +107,8 @@ private:
     QString textOf(const QString& key) const;
     void keepUnreadable(const QString& key, const QString& text) const;
     bool checkLoaded(const char* attempt) const;
-    /// Counts the upload that begins, and signs the document. Throws when the document is older than the last one.
+    /// Prepares an upload: numbers the document and writes the device's id into it. Throws when the document is older
+    /// than the last one.
     void beginUpload();
 
     SaveGameAdapter& _backend;

@@ -9,7 +9,7 @@ namespace {
 using testing::ElementsAre;
 using testing::HasSubstr;
 
-/// A device with its part of the backend.
+/// A device, and the backend that holds its saves.
 struct RemoteSaveLoadServiceTest : testing::Test, Listener {
     RemoteSaveLoadServiceTest() {
         saves.OnLoadingSucceeded.add(*this, [this] { events.push_back("loaded"); });

@@ -53,7 +53,7 @@ public:
     void describe(Members& members) { members("LevelOfLastBonus", LevelOfLastBonus); }
 };
 
-/// What a town earned while it was not open, and has not been paid yet.
+/// The earnings of a town while it was not open, until they are paid.
 struct OfflineTimeData {
     static constexpr auto SerializationKey = "OfflineTimeDatas";
     static constexpr RecordLayout Layout{"OfflineTimeData", 1};
