@@ -27,7 +27,7 @@ void BaseHandler::Construct(KingdomDataRepository& kingdom, KingdomCreationServi
     _towns = &towns;
     _map = &map;
     _messages = &messages;
-    // Whatever else stands in this scene finds the whole world.
+    // The world is built here, before the other components of this scene need it.
     creation.CreateKingdom();
     tutorials.InitTutorials();
     keys.OnKeyUp.add(*this, [this, &backActions](int key) {
@@ -46,7 +46,7 @@ void BaseHandler::started() {
     _messages->Broadcast(GeneralEvents::GameStarted);
 }
 
-/// The record knows where the player was by ids only.
+/// Finds the records of the last open town and region, of which only the ids are saved.
 void BaseHandler::resolveNavigation() const {
     const auto townOf = [](RegionData* region, const QString& id) {
         return region && !id.isEmpty() ? region->GetTownDataOfLocation(id) : nullptr;

@@ -43,7 +43,7 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     EXPECT_GT(money(), before + 14400);
     EXPECT_EQ(leaps(), leapsHeld - 1);
 
-    // With the second town come the presents.
+    // The second town unlocks the daily presents.
     kingdom.TownBuildCurrencyAmount = 1e6;
     TownData& second = *kingdom.GetTownDataOfLocation("GrasSettingTown2");
     view().get<RegionTownsService>().StartBuildingTown(second);

@@ -40,7 +40,7 @@ void UnlockKingdomMenuButton::takeOff() {
     _blocking->SetBlockable(enumName(GlobalBlockableID::ToggleSideMenuButton), false);
     _messages->Broadcast(GeneralEvents::KingdomNavigationMenuButtonUnlocked);
     show(Padlock::Falling);
-    // The menu may close meanwhile.
+    // This routine must not belong to the button, which may be hidden meanwhile.
     _processor->start(finish(this));
 }
 

@@ -49,7 +49,7 @@ public:
     bool CheckFile(const QString& fileUrl, const QByteArray& content) const;
 
     QString JsonRepresentation() const;
-    /// An empty text changes nothing.
+    /// Replaces the entries by those in the text. An empty text changes nothing.
     void InitializeFromJson(const QString& json);
 
 private:

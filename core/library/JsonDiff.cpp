@@ -47,7 +47,7 @@ std::optional<std::vector<LcsOperation>> editSteps(const QByteArrayList& x, cons
         row += step != LcsOperation::Remove;
         column += step != LcsOperation::Add;
     }
-    // The walk has taken one place of the suffix already.
+    // The loop above has already added one element of the suffix.
     steps.resize(steps.size() + std::size_t(suffix) - 1, LcsOperation::Equal);
     return steps;
 }
@@ -91,7 +91,8 @@ private:
         const auto steps = editSteps(keysOf(x), keysOf(y));
         if (!steps) return diffs.push_back({Diff::Replace, path, Json{y}});
         const auto pathOf = [&](qsizetype index) { return path + QStringList{QString::number(index)}; };
-        // What lies before the next element of y is done, so its index is the place in the list that is being changed.
+        // All elements before the next one of y are already in place, so its index is also the index in the list that
+        // is being patched.
         auto old = x.begin();
         qsizetype index = 0;
         for (const LcsOperation step : *steps) {

@@ -11,7 +11,7 @@ struct Diff {
     enum Kind { None, Add, Remove, Replace };
 
     Kind Operation = None;
-    /// From the root to what changes.
+    /// The path from the root to the changed value.
     QStringList PathSegments;
     /// Null for a removal.
     Json Value;
@@ -19,7 +19,7 @@ struct Diff {
     /// The segments as a JSON Pointer.
     QString Path() const;
 
-    /// For writing only.
+    /// A step can be written, but not read.
     void describe(Members& members) {
         QString path = Path();
         members.number("op", Operation);

@@ -56,7 +56,7 @@ private:
         return {std::move(elements)};
     }
 
-    /// After the opening quote. None when the closing one never comes.
+    /// Reads a text after its opening quote. No value when the closing quote is missing.
     std::optional<std::string> text() {
         QString characters;
         while (!_rest.isEmpty()) {
@@ -67,7 +67,7 @@ private:
         return std::nullopt;
     }
 
-    /// After the backslash. An unknown escape is dropped.
+    /// Reads an escape sequence after its backslash. An unknown one is dropped.
     QString escaped() {
         const QStringView sign = take(1);
         if (sign == u"u") {

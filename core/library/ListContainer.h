@@ -6,7 +6,7 @@
 
 namespace Quillmere {
 
-/// A list that tells of every item that comes or goes.
+/// A list that raises an event for every added or removed item.
 template<class T>
 class ListContainer {
 public:
@@ -16,7 +16,7 @@ public:
         _items.append(item);
         OnItemAdded(item);
     }
-    /// Only the first one that is equal.
+    /// Removes only the first equal item.
     void RemoveItem(T item) {
         if (!_items.removeOne(item)) return DevDebug::Log("The item list does not contain " + QDebug::toString(item));
         OnItemRemoved(item);

@@ -13,7 +13,7 @@ namespace {
 using StoredValue = SaveLoadModule::Value;
 using StoredValues = OrderedMap<QString, StoredValue>;
 
-/// In the order of the variant.
+/// The names of the types in the file, in the order of the variant.
 const QStringList storedTypeNames = {"System.Char", "System.Boolean", "System.Int32", "System.Single", "System.String"};
 /// Key, type, value, and an empty one.
 constexpr int LinesPerValue = 4;
@@ -49,7 +49,8 @@ StoredValue valueOfLine(const QString& line, const QString& type) {
     return value;
 }
 
-/// `complaint` words what is logged of a group whose type is unknown, from the number of its first line.
+/// Parses the lines. `complaint` makes the log message for a group of an unknown type from the number of its first
+/// line.
 StoredValues valuesOfLines(const QStringList& lines, const std::function<QString(qsizetype)>& complaint) {
     StoredValues values;
     for (qsizetype first = 0; first + LinesPerValue <= lines.size(); first += LinesPerValue) {

@@ -33,7 +33,7 @@ public:
     /// Has no effect.
     void UseEncryption(const AdvancedEncryptionModule&) {}
     bool UsesEncryption() const { return false; }
-    /// From now on keys are stored as their SHA-256.
+    /// Stores keys as their SHA-256 from now on.
     void UseKeyHashing(const ChecksumCheckerModule& hasher) { _hasher = &hasher; }
     bool UsesKeyHashing() const { return _hasher; }
 
@@ -59,7 +59,7 @@ public:
 
     /// Writes the file if anything was ever set or cleared.
     void Save();
-    /// Only the first successful call reads.
+    /// Reads the file, unless an earlier call has succeeded.
     void Load();
 
     /// The values in the form of the file.
@@ -89,7 +89,7 @@ private:
     bool _isDirty = false;
 };
 
-/// Also keeps a copy of the last file that could be read, which takes the place of a damaged or missing one.
+/// Also keeps a copy of the last readable file, which replaces a damaged or missing one.
 class SaveLoadAndBackup : public SaveLoadModule {
 public:
     SaveLoadAndBackup(const DataFolder& folder, Preferences& preferences, const ModuleManager& modules,

@@ -13,10 +13,10 @@ namespace Quillmere {
 class HttpClient;
 
 struct CacheEntity {
-    /// Empty for never.
+    /// The date on which the file expires, or an empty text.
     QString ExpireDate;
     QString Hash;
-    /// For people to read: the cache finds a file by its address.
+    /// For information only: the cache finds a file by its address.
     QString PathToFile;
     QString Url;
 
@@ -51,20 +51,20 @@ public:
     /// An index that cannot be read counts as empty.
     void LoadCache(const QString& cacheName);
     void SaveCache() const;
-    /// Deletes what has expired.
+    /// Deletes expired files.
     void CleanUpCache();
     void ClearCache();
     QString PathToCache() const { return _data.path("Cache/Textures/" + _cacheName); }
 
-    /// The file is there, and is what was stored for this address.
+    /// Whether there is a file for this address, and it is unchanged.
     bool HasCached(const QString& url) const;
     bool HasCached(const QString& url, const QString& hash) const;
     std::optional<QImage> TryGetCachedEntity(const QString& url) const;
 
-    /// What is cached already stays. A file that cannot be written is logged.
+    /// Adds a file, unless the address is already cached. An error in writing is only logged.
     void AddToCache(const QString& url, const QByteArray& bytes, Expiry expireDate = {});
     void AddToCache(const QString& url, const QImage& picture, Expiry expireDate = {});
-    /// Whether a picture came. If not, the log says why.
+    /// Returns whether a picture was downloaded. If not, the log tells the reason.
     Async<bool> DownloadAndCache(QString url, Expiry expireDate = {});
     void DownloadToCache(const QString& url, Expiry expireDate = {});
 

@@ -9,7 +9,7 @@ namespace Quillmere {
 class Connection;
 class Lifecycle;
 
-/// Knows the time of the game's server. The client of the backend implements this.
+/// Asks the game's server for its time. The client of the backend implements this.
 class ServerClock {
 public:
     virtual ~ServerClock() = default;
@@ -30,20 +30,20 @@ public:
 
     /// The game's time, which stands still during a frame.
     DateTime Now() const { return _now; }
-    /// The day on the player's wall.
+    /// The date in the player's time zone.
     QDate Today() const { return _now.local().date(); }
 
-    /// What the server said at the last synchronisation.
+    /// The server's time at the last synchronisation.
     DateTime ServerTime() const { return _serverTime; }
     void SetServerTime(DateTime serverTime);
     void Tick();
 
-    /// Asks the server, again when it fails, unless it is being asked already.
+    /// Asks the server for its time, with some retries, unless a request is already running.
     void SyncTime();
     /// The server has answered since the last pause.
     bool IsSynced() const { return _synced; }
     bool IsSyncing() const { return _syncing; }
-    /// Asks again when the game or its connection comes back.
+    /// Whether to synchronise again when the game resumes or its connection comes back.
     bool AutoResync = false;
     Event<> OnTimeSynced, OnTimeSyncError;
 

@@ -335,7 +335,7 @@ struct FacebookTest : Tester, ILoginCallback {
         co_await showProfile();
     }
 
-    /// The game's time stands still while the network's screen covers the game.
+    /// Stops the game's time while the network's screen covers the game.
     Routine standStillUntilClosed() {
         frames.setTimeScale(0);
         const auto goOn = qScopeGuard([&frames = frames] { frames.setTimeScale(1); });

@@ -8,11 +8,11 @@ namespace Quillmere {
 
 namespace {
 
-/// What both tools share: the document that the developer edits, and the right to publish it.
+/// The common base of both tools: the document that the developer edits, and the key to publish it.
 struct ConfigPusher : Tester {
     explicit ConfigPusher(Container& game) : folder(game.get<DataFolder>()), server(game.get<ServerInUse>()) {}
 
-    /// Another server never gets the key of the game's own.
+    /// The write key. The key of the game's own server is never sent to another one.
     QString key() const {
         const bool takesOwn = writeKey.text.isEmpty() && server.isOwn();
         return takesOwn ? QString(writeKeyOf(DataFolder(folder.path("server")))) : writeKey.text;

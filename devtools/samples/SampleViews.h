@@ -7,7 +7,7 @@
 
 namespace Quillmere {
 
-/// Lines of text that F1 shows and hides. It echoes commands and knows none.
+/// A terminal that F1 shows and hides. It only echoes the commands.
 class Terminal : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -34,7 +34,7 @@ private:
 class WheelDebug : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// By "NAME", "SURNAME" and "IMAGENAME"; what was never chosen is absent.
+    /// The chosen values by "NAME", "SURNAME" and "IMAGENAME". A value that was never chosen is absent.
     Q_PROPERTY(QVariantMap chosen MEMBER _chosen NOTIFY chosenChanged)
     Q_PROPERTY(QStringList portraits MEMBER _portraits NOTIFY portraitsChanged)
 public:
@@ -77,7 +77,7 @@ public:
     Q_INVOKABLE void spawn(QPointF from, QPointF to, int amount) { start(Spawn(from, to, amount)); }
 
 signals:
-    /// A particle is to fly for `duration` seconds.
+    /// Emitted for each particle.
     void emitted(QPointF from, QPointF to);
 
 protected:
@@ -93,7 +93,7 @@ private:
 class PemrickCameraMove : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// Of the camera.
+    /// The directions of the camera.
     Q_PROPERTY(QVector3D forward MEMBER _forward)
     Q_PROPERTY(QVector3D right MEMBER _right)
     Q_PROPERTY(float movementFactor MEMBER _movementFactor)

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-/// What a new account begins with.
+/// The profile of a new account.
 struct AdminLoginRequest {
     static constexpr auto TypeName = "BackendService.AdminLoginRequest";
 
@@ -51,7 +51,7 @@ struct DeleteBanResponse : BaseResponse {
     DESCRIBE(deletedEntries, success)
 };
 
-/// What operators do to accounts. The administrator's token takes the place of the player's until the player logs in
+/// The operators' calls for accounts. A login as administrator replaces the player's token until the player logs in
 /// again.
 class AdminService {
 public:
@@ -65,7 +65,7 @@ public:
     Async<LoginResponse> CreateAccount(const AdminLoginRequest& userData);
     Async<DeleteUserResponse> DeleteUser(const QString& userId, bool ban);
     Async<GetBannedUsersResponse> GetBannedUsers(std::optional<int> from, std::optional<int> limit);
-    /// By the first of the three that is not empty.
+    /// Deletes bans by the first of these values that is not empty.
     Async<DeleteBanResponse> DeleteBan(const QString& userId, const QString& socialProfileId, const QString& email);
     Async<UpdateSaveGameResponse> UpdateValues(const QString& key, const std::vector<PatchObject>& patchJson,
                                                const QString& userId);

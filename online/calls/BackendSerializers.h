@@ -4,7 +4,7 @@
 
 #include <QString>
 
-// Other ways to write requests and read answers, with the two operations of GraphSerializerImplementation.
+// Alternatives to GraphSerializerImplementation with the same two functions.
 namespace Quillmere {
 
 /// Plain JSON, without the names of types.

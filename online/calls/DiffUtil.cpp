@@ -6,7 +6,7 @@ namespace Quillmere {
 
 namespace {
 
-/// The paths of the steps begin where a game stands at the backend.
+/// Wraps a game as the backend stores it, so that the paths of the steps begin with "/saveGame".
 struct StoredGame {
     static constexpr auto TypeName = "BackendService.SaveGameRequest";
 

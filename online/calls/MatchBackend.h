@@ -18,7 +18,7 @@ struct MatchUser {
 
 struct Match {
     QString matchID;
-    /// There is no winner before the match is finished.
+    /// The players. `winner` is empty until the match is finished.
     std::optional<MatchUser> challenger, opponent, winner;
     /// Milliseconds since 1970, UTC.
     double timeStart = 0, timeEnd = 0;
@@ -57,7 +57,8 @@ struct GetGameDataResponse : BaseResponse {
 using FinishMatchResponse = BaseResponse;
 using UpdateGameDataResponse = BaseResponse;
 
-/// Matches of one player against another. The game has none; only a developer's server answers these calls.
+/// The calls for matches between two players. The game has no matches, and only a developer's server answers these
+/// calls.
 class MatchBackend {
 public:
     explicit MatchBackend(RequestHandler& requests) : _requests(requests) {}
@@ -66,7 +67,7 @@ public:
     Async<FinishMatchResponse> FinishMatch(const QString& matchID, const QString& winnerID);
     Async<MatchResultResponse> GetMatches(int skip, int limit);
 
-    /// A text of the player's own, which opponents can read.
+    /// Reads and stores a text of the player, which opponents can read.
     Async<GetGameDataResponse> GetGameData(const QString& userID);
     Async<UpdateGameDataResponse> UpdateGameData(const QString& gameData);
 

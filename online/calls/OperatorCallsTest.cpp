@@ -25,7 +25,7 @@ using testing::HasSubstr;
 struct SignedInDevice : TestDevice {
     explicit SignedInDevice(int port) : TestDevice(port) { run(get<AuthService>().CreataAccount("en")); }
 
-    /// 200 when the call is answered.
+    /// The status of the refusal, or 200 when the call succeeds.
     template<class T>
     qint64 statusOf(Async<T> call) {
         try {
@@ -144,7 +144,7 @@ struct ConfigPushTest : OperatorCallsTest {
     QString activeVersion() {
         return fromJson<std::vector<TallowbyMetaInfo>>(device.run(backend.GetVersions())).at(0).Version;
     }
-    /// Why it was refused.
+    /// Pushes a configuration, and returns the reason of a refusal.
     std::string push(const char* version, const QByteArray& document, const QString& writeKey) {
         try {
             device.run(backend.SetConfig(Version::FromString(version), document, writeKey));

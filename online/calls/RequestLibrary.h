@@ -61,11 +61,11 @@ struct SaveRequest {
     DESCRIBE(userId, data)
 };
 
-/// An address with what is needed to call it. Controllers and end points are routers below another.
+/// An address, and the data that a call to it needs. Controllers and endpoints are routers below another one.
 struct Router {
     HttpClient& http;
     QString Route;
-    /// Lets the caller write.
+    /// The key that allows the caller to write.
     QString writeKey = {};
 
     Router operator/(const char* name) const { return {http, Route + '/' + name, writeKey}; }

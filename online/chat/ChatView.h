@@ -9,7 +9,7 @@ class PlayerAliasViewModel;
 class TimeSyncService;
 class WonderChatService;
 
-/// The composer of the chat: opens a picker, sends the pick, and then pauses against spam.
+/// The composer of the chat: opens a picker, sends the picked message, and then blocks for some seconds against spam.
 class ChatView : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -26,7 +26,7 @@ public:
 
     void Construct(PlayerAliasViewModel& alias, WonderChatService& chat, const TimeSyncService& time);
 
-    /// During the pause it says `refused` instead.
+    /// Opens a picker. During the pause it emits `refused` instead.
     Q_INVOKABLE void open(Quillmere::ChatView::Picker picker);
     Q_INVOKABLE void close() { show(NoPicker); }
     Q_INVOKABLE void sendMessage(const QString& key) { send("message", key); }

@@ -13,7 +13,7 @@ class BuiltProducerDetailsViewHandler : public ProducerDetailsViewHandler {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int outputLevel MEMBER _outputLevel NOTIFY outputLevelChanged)
-    /// It has grown to what its blueprint shows.
+    /// Whether the building has the third look, which needs its blueprint.
     Q_PROPERTY(bool starred MEMBER _starred NOTIFY outputLevelChanged)
     Q_PROPERTY(QString workers MEMBER _workers NOTIFY workersChanged)
     Q_PROPERTY(bool unstaffed MEMBER _unstaffed NOTIFY workersChanged)
@@ -42,7 +42,7 @@ signals:
     void outputLevelRaised();
     void workerLevelRaised();
     void workersMissing(const QString& amount);
-    /// A tick has paid this much, and the player sees the panel.
+    /// Emitted with the pay of a tick while the panel is visible.
     void paid(double money, double glory);
 
 protected:

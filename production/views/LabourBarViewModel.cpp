@@ -67,7 +67,7 @@ void LabourBarViewModel::onWorkersSpent() {
     _workerAdded = start(workerAddedEffect());
 }
 
-/// New workers are greeted as if the player tapped with all might.
+/// For a new worker the bar shows the sparks of full tapping for a moment.
 Routine LabourBarViewModel::workerAddedEffect() {
     const FrameTime& time = stage().frames().time();
     const double begin = time.sinceStart;

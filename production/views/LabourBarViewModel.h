@@ -8,8 +8,8 @@ namespace Quillmere {
 class ProducerData;
 class TownData;
 
-/// How far the selected producer has come towards its next tick. The fill moves by itself at the producer's rate, and
-/// is put right when that changes.
+/// The progress of the selected producer to its next tick. The fill is animated at the producer's rate, and corrected
+/// when that changes.
 class LabourBarViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -10,7 +10,7 @@ class MessagingService;
 class ProducerData;
 class TownData;
 
-/// The gears of the tap button turn as fast as the selected producer is being tapped.
+/// Turns the gears of the tap button in proportion to the tap factor of the selected producer.
 class TapButtonViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -49,7 +49,7 @@ private:
     double _tweenDuration = 0.25;
 };
 
-/// Shows a hint once a producer was tapped some times, until it was tapped some more.
+/// Shows a hint after a number of taps on a producer, and hides it after some more.
 class DisplayArrowTextAfterProducerTaps : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -72,7 +72,7 @@ private:
     Subscription _taps;
     ProducerType _producerType = ProducerType::Undefined;
     int _tapCount = 1;
-    int _hideTapCount = 0; ///< 0 keeps it
+    int _hideTapCount = 0; ///< 0: the hint is never hidden
     int _currentTaps = 0;
     bool _shown = false;
 };

@@ -8,8 +8,8 @@ class CurrencyFormattingService;
 class ProducerData;
 class TownData;
 
-/// What a producer makes, floating off its building. It shows itself every two seconds at most, and then everything
-/// since the last time. There is one for each producer of the town, so that none is ever made while the town works.
+/// Shows a producer's pay as a number that rises from its building, at most every two seconds and then the sum since
+/// the last time. There is one for each producer of the town, so that no objects are created while the town works.
 class TickOutputViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -42,7 +42,7 @@ private:
     QString _glory;
 };
 
-/// The producers of the open town, for looks that have something for each of them.
+/// The producers of the open town as a model for looks.
 class ProducersOfOpenTown : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -30,7 +30,7 @@ void DailyBonusRewardEntry::Construct(const DailyBonusData::Card& card, const Da
     _popups = &popups;
     _cheats = cheats;
     _rewards = RewardDisplay::Of(*card->Rewards.at(_index), format);
-    // Older cards may be longer than those of today.
+    // Cards from older versions may have more days than the current layout.
     if (std::size_t(_index) < layout.DailyBonusRewardTypes.size()) _size = sizeOf(layout.DailyBonusRewardTypes[_index]);
     emit constructed();
 }
@@ -58,7 +58,7 @@ void DailyBonusRewardEntry::frame(double) {
     if (std::exchange(_waiting, waiting) != waiting) emit waitingChanged();
 }
 
-/// Nobody is sold diamonds for as many or more.
+/// A reward of diamonds is sold only if it holds more diamonds than it costs.
 bool DailyBonusRewardEntry::isForSale() const {
     return std::ranges::any_of(_rewards, [this](const QVariant& each) {
         const auto part = each.value<RewardDisplay>();

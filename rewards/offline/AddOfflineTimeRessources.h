@@ -13,7 +13,7 @@ class PopupViewModel;
 class TownData;
 class TownTemplateRepository;
 
-/// Pays the open town what was put aside for it: at once when the player was hardly away, or else by a popup.
+/// Pays the stored earnings to the open town: at once after a short absence, otherwise with a popup.
 class AddOfflineTimeRessources : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -24,7 +24,7 @@ public:
                    BossTownDataRepository& bossTowns);
 
 signals:
-    /// Without a popup.
+    /// Emitted when the earnings were paid without a popup.
     void paid();
 
 protected:

@@ -46,7 +46,7 @@ void GrantPurchase::GrantOpenPayments() {
         grantPayment(product);
 }
 
-/// A payment that cannot be granted is logged and stays open, for a version of the game that knows its product.
+/// Grants a payment. One that fails is logged and stays open, so that a later version of the game can grant it.
 void GrantPurchase::grantPayment(const StoreProduct& product) {
     const auto grantAll = [&] {
         const ProductInfo info = _shop.ProductInfoOf(product.id);

@@ -21,7 +21,7 @@ struct ProductInfo;
 struct StoreProduct;
 struct UserData;
 
-/// Turns payments and gifts into what their packages hold. It needs no open screen.
+/// Grants the contents of packages that were paid for or given as gifts. It needs no open screen.
 class GrantPurchase : public Listener {
 public:
     GrantPurchase(Shop& shop, Store& store, Transactions& transactions, const HardCurrencyService& diamonds,
@@ -30,7 +30,7 @@ public:
                   const ConfigService& config, UIParticleAnimationsDataRepository& flights,
                   const UIParticleAnimationDataCreationService& flightCreation);
 
-    /// Grants what was paid for while no game was loaded.
+    /// Grants payments that were made while no game was loaded.
     void GrantOpenPayments();
 
 private:

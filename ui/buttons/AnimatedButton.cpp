@@ -21,7 +21,7 @@ void AnimatedButton::FireClickEvent(double delay) {
 
 Routine AnimatedButton::announceAfter(double delay) {
     co_await realSeconds(delay);
-    // A popup may have closed under the finger.
+    // The button may have been disabled meanwhile, for example because its popup is closing.
     const auto* button = qobject_cast<QQuickItem*>(object());
     if (!button || button->isEnabled()) announce();
 }

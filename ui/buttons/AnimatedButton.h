@@ -6,7 +6,8 @@ namespace Quillmere {
 
 class SoundService;
 
-/// Announces a click once the player has seen the button give. Taps meanwhile don't count: one click, one purchase.
+/// Reports a click after the button's press animation. Further taps during the animation are ignored, so that a double
+/// tap buys only once.
 class AnimatedButton : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -16,7 +17,7 @@ class AnimatedButton : public Component {
 public:
     void Construct(SoundService* sounds) { _sounds = sounds; }
 
-    /// The button was tapped, or something acts as if it was.
+    /// Called when the button is tapped, or to act like a tap.
     Q_INVOKABLE void click();
     /// Announces a click after some real seconds, none is the next frame; at once for a negative delay.
     void FireClickEvent(double delay);

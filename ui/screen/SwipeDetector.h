@@ -8,7 +8,7 @@
 
 namespace Quillmere {
 
-/// Recognises one finger that wipes over a good part of the screen.
+/// Recognises a swipe of one finger over a large part of the screen.
 class SwipeDetector : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -50,7 +50,7 @@ private:
     QString _clip;
 };
 
-/// Keeps the music in step with the player's choice while its object is there.
+/// Plays the music while its object is shown, if the player has switched it on.
 class MusicPlayer : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -69,7 +69,7 @@ private:
     Subscription _change;
 };
 
-/// Plays sounds picked at random, irregularly one after the other.
+/// Plays random sounds one after the other with irregular pauses.
 class SoundBurstPlayer : public Component {
     Q_OBJECT
     QML_ANONYMOUS
@@ -77,7 +77,7 @@ class SoundBurstPlayer : public Component {
     Q_PROPERTY(QVector2D playAmount MEMBER _playAmount)
     Q_PROPERTY(QVector2D playDelay MEMBER _playDelay)
 protected:
-    /// A pause begins when as much of a sound is over as the factor says.
+    /// Plays one series of sounds. The pause after a sound begins when this share of the sound is over.
     Routine burst(double initialDelay, double nextSoundStartFactor);
 
     SoundService* _soundService = nullptr;
@@ -89,7 +89,7 @@ private:
     QVector2D _playDelay{0.1f, 1}; ///< seconds
 };
 
-/// One burst each time its object appears.
+/// Plays one series of sounds each time its object appears.
 class InstancedSoundPlayer : public SoundBurstPlayer {
     Q_OBJECT
     QML_ELEMENT
@@ -107,7 +107,7 @@ private:
     double _nextSoundStartFactor = 0.5;
 };
 
-/// One burst each time one of the options of the town's record changes.
+/// Plays one series of sounds each time one of the options of the town's record changes.
 class TownSound : public SoundBurstPlayer {
     Q_OBJECT
     QML_ELEMENT
@@ -127,7 +127,7 @@ private:
     QStringList _soundOptions;
 };
 
-/// One sound each time one of the options of the kingdom's record changes.
+/// Plays one sound each time one of the options of the kingdom's record changes.
 class KingdomSound : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -6,14 +6,14 @@
 
 namespace Quillmere {
 
-/// What the views look like.
+/// The looks of the views.
 struct ViewLooks {
     std::map<ViewKind, Look> looks;
 
     const Look& of(ViewKind kind) const;
 };
 
-/// Turns what a stack says into views: makes one when it is first shown, keeps it as long as there is room.
+/// Creates and shows the views of a stack. A view is created when it is first shown, and kept as long as there is room.
 class ViewPresenter : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -17,7 +17,7 @@ int StandaloneZoomController::axis(int forward, int back) const {
     return _input->keys().isHeld(forward) - _input->keys().isHeld(back);
 }
 
-/// A key zooms one step at once. Held for longer, it zooms on evenly.
+/// The steps of zooming in this frame. A pressed key zooms one step at once, and a held one continues evenly.
 float StandaloneZoomController::stepsOfKeys(double seconds) {
     constexpr double secondsOfFirstStep = 0.3, stepsInASecond = 2.5;
     const int direction = axis(Qt::Key_Plus, Qt::Key_Minus);
@@ -33,7 +33,7 @@ void StandaloneZoomController::frame(double seconds) {
     const int pressed = std::exchange(_pressed, 0);
     _mouse->ButtonZoom(_zoomStrength * (float(pressed) + stepsOfKeys(seconds)));
     const QVector3D way(float(axis(Qt::Key_Right, Qt::Key_Left)), 0, float(axis(Qt::Key_Up, Qt::Key_Down)));
-    // The world moves against the camera.
+    // Dragging moves the world, so the direction is the opposite of the camera's.
     _camera->DragByKeys(-way * _scrollSpeed * float(seconds));
 }
 

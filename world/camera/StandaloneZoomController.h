@@ -9,7 +9,7 @@ namespace Quillmere {
 
 struct Device;
 
-/// Leads the camera of a desktop without dragging: buttons on screen and the keys + and - zoom, arrows scroll.
+/// Moves the camera on desktops without dragging: buttons on screen and the keys + and - zoom, the arrow keys scroll.
 class StandaloneZoomController : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -31,7 +31,7 @@ protected:
     void frame(double seconds) override;
 
 private:
-    /// 1, -1 or 0 for one key, the other, or none or both.
+    /// 1 while only the first key is held, -1 while only the second one is, otherwise 0.
     int axis(int forward, int back) const;
     float stepsOfKeys(double seconds);
 

@@ -44,7 +44,7 @@ void NPCViewModel::startPath(const Waypoint& start) {
                       : _queuedPaths.empty()            ? QEasingCurve::OutSine
                                                         : QEasingCurve::Linear;
     auto positions = _lastPath->CreateActualPath(random());
-    positions.erase(positions.begin()); // it stands there
+    positions.erase(positions.begin()); // the first one is its present position
     walkAlong(std::move(positions), ease, [this] { reach(*_lastPath->Waypoints.back()); });
 }
 

@@ -8,11 +8,11 @@ namespace Quillmere {
 
 struct Waypoint;
 
-/// Somebody who appears, walks one way and is gone at its end.
+/// A worker who appears, walks along one path and disappears at its end.
 class WorkerNPCViewModel : public Walker {
     Q_OBJECT
     QML_ELEMENT
-    /// The way, from where it appears.
+    /// The path, which begins where the worker appears.
     Q_PROPERTY(QList<QVector3D> path MEMBER _path)
     Q_PROPERTY(float spawnRotation MEMBER _spawnRotation)
 public:
@@ -22,7 +22,7 @@ public:
     void MoveFromWaypointToTargetWaypoint(const Waypoint& start, const Waypoint& target);
     void SetPosition(const Waypoint& waypoint);
 
-    /// The look calls this once nothing is to be seen any more.
+    /// The look calls this when the worker is no longer visible.
     Q_INVOKABLE void removeAnimationFinished();
 
 signals:

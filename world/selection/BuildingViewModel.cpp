@@ -16,7 +16,7 @@ void BuildingViewModel::started() {
 void BuildingViewModel::tornDown() {
     _services->blocking.RemoveBlockable(selectionBlockableID());
     _services->blocking.RemoveBlockable(deselectionBlockableID());
-    // The record remembers which building it was, for the next visit.
+    // The record keeps the id of the selected building for the next visit.
     ObjectSelectionData& selection = *town().ObjectSelectionData;
     if (_services->selection.IsSelected(*this, selection)) selection.SelectedObject = nullptr;
 }

@@ -22,7 +22,7 @@ class BuildingViewModel : public Component, public ISelectableObject, public ICo
     Q_PROPERTY(bool selected MEMBER _selected NOTIFY selectedChanged)
     Q_PROPERTY(float zoomFocusValue MEMBER _zoomFocusValue)
 public:
-    /// What every building works with.
+    /// The services that every building uses.
     struct Services {
         Services(TownData& town, TownViewCameraHandler& camera, UnlockConditionsTemplateRepository& unlockConditions,
                  ObjectSelectionService& selection, BlockableService& blocking, SoundService& sound)
@@ -45,7 +45,7 @@ public:
     bool IsSelectable() const override;
     bool IsDeselectable() const override;
 
-    /// The camera glides to the building within some seconds. A zoom that goes with it begins first.
+    /// Moves the camera to the building within some seconds. To zoom as well, call ZoomCameraToViewModel() first.
     void MoveCameraToViewModel(float seconds = 1, const QEasingCurve& ease = QEasingCurve::OutSine);
     void ZoomCameraToViewModel(float seconds, const QEasingCurve& ease);
 

@@ -4,13 +4,13 @@
 
 namespace Quillmere {
 
-/// A town that is being built, until the player opens it. Who can't wait pays with diamonds.
+/// A town that is being built, until the player opens it. The player can finish it at once for diamonds.
 class TownUnderConstructionViewModel : public TownTokenViewModel {
     Q_OBJECT
     QML_ELEMENT
     /// From 0 to 1.
     Q_PROPERTY(double progress MEMBER _progress NOTIFY timeChanged)
-    /// Empty when the time is up.
+    /// The remaining time as text; empty when the town is ready.
     Q_PROPERTY(QString remainingTime MEMBER _remainingTime NOTIFY timeChanged)
     Q_PROPERTY(bool ready MEMBER _ready NOTIFY readyChanged)
     Q_PROPERTY(bool canSpeedUp MEMBER _canSpeedUp NOTIFY canSpeedUpChanged)

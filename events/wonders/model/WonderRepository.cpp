@@ -57,7 +57,7 @@ Routine WonderRepository::UpdateWonder() {
 
 void WonderRepository::UpdateCurrentSeason() {
     if (!_wonder) return;
-    // An older answer must not arrive after a newer one.
+    // A running request is stopped, for its older answer must not arrive after the newer one.
     _refreshing.stop();
     _refreshing = _routines.start(refresh());
 }
@@ -65,7 +65,7 @@ void WonderRepository::UpdateCurrentSeason() {
 Routine WonderRepository::refresh() {
     const WonderSeasonPtr season = _wonder->CurrentSeason;
     WonderSeasonPtr newer = co_await usableCurrentSeason();
-    // The backend has gone on to another season: an operator may have ended this one early.
+    // The backend may already have another season, if an operator has ended this one early.
     if (newer->SeasionID != season->SeasionID) newer = co_await seasonOrNone(season->SeasionID);
     if (newer && newer->SeasionID == season->SeasionID) season->follow(*newer);
 }

@@ -11,18 +11,18 @@ class TimeSyncService;
 class WonderDataRepository;
 class WonderService;
 
-/// Loads the wonder once, ends its season when the time has come, and fetches the next. Whatever the backend gets
-/// wrong is logged and asked for again later.
+/// Loads the wonder from the backend once, and changes to the next season when the current one ends. It saves nothing
+/// itself. Invalid answers are logged, and the request is repeated later.
 class WonderRepository : public Listener {
 public:
     WonderRepository(const ConfigService& config, WonderDataRepository& data, WonderService& service,
                      const TimeSyncService& time, Routines& routines);
 
-    /// Done when the wonder has loaded. The first call begins to load it.
+    /// A task that is done when the wonder has loaded. The first call starts loading.
     Task<Quillmere::Wonder*> GetWonder();
     /// None until it has loaded.
     Quillmere::Wonder* Wonder() const { return _wonder.get(); }
-    /// Asks the backend how the current season stands, as it does by itself after every donation.
+    /// Updates the current season from the backend. This also happens automatically after every donation.
     void UpdateCurrentSeason();
 
     void Tick();
