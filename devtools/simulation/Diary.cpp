@@ -23,6 +23,7 @@ QString DiaryPage::table(const std::vector<DiaryPage>& pages, const std::vector<
         {"Income in a second", [&](const DiaryPage& page) { return QString::number(page.income, 'g', 3); }},
         {"Purchases in a visit", [&](const DiaryPage& page) { return whole(double(page.purchases) / page.visits); }},
         {"Purchases in the busiest visit", [&](const DiaryPage& page) { return whole(page.mostPurchases); }},
+        {"Levels that managers bought", [&](const DiaryPage& page) { return whole(page.managed); }},
         {"Time with nothing to buy", [&](const DiaryPage& page) { return percent(page.idle / page.played); }},
         {"New things", [&](const DiaryPage& page) { return whole(page.firsts); }},
         {"Visits with something new",

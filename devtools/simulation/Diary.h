@@ -11,8 +11,9 @@ struct DiaryPage {
     double played = 0; ///< seconds
     double idle = 0;   ///< of those, seconds in which no town had anything to buy soon
     int visits = 0;
-    int purchases = 0;
+    int purchases = 0;     ///< taps: what a manager buys at once counts as one
     int mostPurchases = 0; ///< in one visit
+    int managed = 0;       ///< levels that managers bought
     int firsts = 0;        ///< buildings, towns, blueprints, grades of the wonder and prizes of boss towns
     int visitsWithFirsts = 0;
     std::vector<double> events; ///< what each action event paid, in seconds of the town's income

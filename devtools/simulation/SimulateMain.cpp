@@ -7,7 +7,8 @@
 #include <cstdio>
 
 /// Plays the shipped content by the rules of the game, and prints when three kinds of players reach its milestones, and
-/// how the days of the usual one go. They spend no diamonds and watch no adverts: real players are a little faster.
+/// how the days of the usual one go. They spend diamonds on nothing but managers and watch no adverts:
+/// real players are a little faster.
 int main(int argc, char** argv) {
     using namespace Quillmere;
     qputenv("QT_QPA_PLATFORM", "offscreen");

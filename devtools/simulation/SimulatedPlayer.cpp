@@ -8,6 +8,7 @@
 #include "production/model/ProducerService.h"
 #include "production/model/TownService.h"
 #include "production/workers/DailyUses.h"
+#include "production/workers/DistributeWorkersService.h"
 #include "production/workers/MaximizeEfficiencyService.h"
 #include "progression/actionevents/ActionEvent.h"
 #include "progression/actionevents/ActionEventsService.h"
@@ -31,6 +32,11 @@ constexpr struct {
     {"GrasSettingTownBoss", 20}, {"TropicalSettingTownBoss", 20}, {"TropicalSettingTownBoss", 40},
 };
 constexpr int NotedBuildings[] = {2, 4, 7};
+
+/// So many purchases make it worth asking a manager.
+constexpr int WorthAsking = 10;
+/// A level that raises the town's production by a smaller share is left to the manager who builds.
+constexpr double WorthATap = 0.03;
 
 bool isBuilt(const ProducerData* producer) { return producer->OutputLevel > 0; }
 
@@ -88,6 +94,7 @@ void SimulatedPlayer::visit(double seconds) {
 void SimulatedPlayer::act() {
     if (_game.clock.now - _lookedAtMap > 30) lookAtMap();
     if (_game.bossTypeOf(_game.openTown()) != BossTownType::Unset) playBossTown();
+    if (_game.clock.now - _askedManagers > 10 && askManagers()) return;
     if (hire() || spend() <= 15) return;
 
     if (_toVisit.empty()) {
@@ -97,7 +104,7 @@ void SimulatedPlayer::act() {
         std::ranges::stable_sort(_toVisit, {}, [this](const TownData* town) { return _visited[town]; });
     }
     if (_toVisit.empty()) {
-        _diary.back().idle += Frame;
+        if (!_leavesLevels) _diary.back().idle += Frame;
         return;
     }
     _visited[&_game.openTown()] = _game.clock.now;
@@ -129,30 +136,67 @@ void SimulatedPlayer::openTown(TownData& town) {
     _selected = nullptr;
     _levels.clear();
     _busy = 3;
+    _askedManagers = 0;
     _visited[&town] = _game.clock.now;
     const auto& bossTowns = _game.get<BossTownService>();
     if (const BossTownData* run = bossTowns.GetBossTownData(town); run && run->Active && run->ReadyForReset)
         bossTowns.ResetBossTown(town);
     _game.open(town);
     _game.measure(town);
-    askManager();
     noteLevels(town);
 }
 
-void SimulatedPlayer::askManager() {
+void SimulatedPlayer::hireManagers() {
     TownData& town = _game.openTown();
-    const auto& manager = _game.get<MaximizeEfficiencyService>();
-    const bool mayBeHired =
-        town.TownHallUnlocked && _lessons.isOver() && !_game.get<BossTownService>().GetBossTownData(town);
-    if (!town.MultiBuildUnlocked)
-        town.MultiBuildUnlocked = mayBeHired && _game.get<HardCurrencyService>().RequestHardCurrency(manager.Cost());
-    ManagerUseData& uses = manager.GetManagerUseData();
-    if (!town.MultiBuildUnlocked || uses.Uses() >= _game.get<DailyUses>().GetUses(UsageType::Maximize)) return;
-    const ManagerPlan plan = manager.MaximizeTownEfficiency(town);
-    if (plan.purchases.size() < 2 || !manager.ApplySimulationResults(plan)) return;
+    if (!town.TownHallUnlocked || !_lessons.isOver() || _game.bossTypeOf(town) != BossTownType::Unset) return;
+    const auto pay = [this](int price) { return _game.get<HardCurrencyService>().RequestHardCurrency(price); };
+    const int builder = _game.get<MaximizeEfficiencyService>().Cost();
+    const int dispatcher = _game.get<DistributeWorkersService>().Cost();
+    if (!town.MultiBuildUnlocked) town.MultiBuildUnlocked = pay(builder);
+    // The next town wants a builder sooner than this one a dispatcher.
+    if (!town.DistributeWorkersUnlocked() && _game.kingdom.Data().HardCurrencyStock >= builder + dispatcher)
+        town.SetDistributeWorkersUnlocked(pay(dispatcher));
+}
+
+UsageType SimulatedPlayer::usageOf(Kind kind) {
+    return kind == Kind::Level ? UsageType::Maximize : UsageType::Distribute;
+}
+
+bool SimulatedPlayer::hasManager(Kind kind) const {
+    const TownData& town = _game.openTown();
+    const UsageType usage = usageOf(kind);
+    return (kind == Kind::Level ? town.MultiBuildUnlocked : town.DistributeWorkersUnlocked()) &&
+           _game.managerUses.GetUseData(usage).Uses() < _game.get<DailyUses>().GetUses(usage);
+}
+
+bool SimulatedPlayer::askManagers() {
+    hireManagers();
+    _askedManagers = _game.clock.now;
+    const TownData& town = _game.openTown();
+    // New buildings want workers, so the builder comes first.
+    return (hasManager(Kind::Level) &&
+            agree(_game.get<MaximizeEfficiencyService>().MaximizeTownEfficiency(town), Kind::Level)) ||
+           (hasManager(Kind::Worker) &&
+            agree(_game.get<DistributeWorkersService>().SimulateWorkerDistribution(town), Kind::Worker));
+}
+
+bool SimulatedPlayer::agree(const ManagerPlan& plan, Kind kind) {
+    int levels = 0;
+    for (const ManagerPlan::Purchase& purchase : plan.purchases)
+        levels += purchase.levels;
+    if (levels < WorthAsking) return false;
+    const int buildings = builtProducers(_game.openTown());
+    if (kind == Kind::Level)
+        _game.get<MaximizeEfficiencyService>().ApplySimulationResults(plan);
+    else
+        _game.get<DistributeWorkersService>().ApplySimulationResult(plan);
+    ManagerUseData& uses = _game.managerUses.GetUseData(usageOf(kind));
     uses.SetUses(uses.Uses() + 1);
-    ++_diary.back().purchases;
     _busy += 5;
+    _diary.back().managed += levels;
+    countPurchase();
+    noteBuildings(buildings);
+    return true;
 }
 
 void SimulatedPlayer::pass(double seconds) {
@@ -213,6 +257,7 @@ SimulatedPlayer::Offers SimulatedPlayer::plots() const {
 }
 
 double SimulatedPlayer::spend() {
+    _leavesLevels = false;
     const TownData& town = _game.openTown();
     const bool led = _hint != ProducerType::Undefined;
     const double money = town.GetCurrency(SoftCurrency::Money);
@@ -234,9 +279,14 @@ double SimulatedPlayer::spend() {
     for (std::size_t i = 0; i < std::min<std::size_t>(3, _levels.size()); ++i) {
         const Offer offer = _levels[i];
         if (offer.price > money || (saves && offer.price >= savings / 10)) continue;
+        if (hasManager(Kind::Level) && offer.growth < WorthATap) {
+            _leavesLevels = true;
+            continue;
+        }
         buy(offer, Kind::Level);
         return 0;
     }
+    if (_leavesLevels) return std::numeric_limits<double>::infinity();
     const double wish = saves             ? savings
                         : _levels.empty() ? std::numeric_limits<double>::infinity()
                                           : _levels.front().price;
@@ -244,13 +294,11 @@ double SimulatedPlayer::spend() {
 }
 
 void SimulatedPlayer::rank(Offers& offers, Kind kind) {
+    for (Offer& offer : offers)
+        offer.growth = growth(offer, kind);
     std::ranges::stable_sort(offers, {}, &Offer::price);
-    if (!_habits.clever) return;
-    std::vector<std::pair<double, Offer>> byGrowth;
-    for (const Offer& offer : offers)
-        byGrowth.emplace_back(-growth(offer, kind) / offer.price, offer);
-    std::ranges::stable_sort(byGrowth, {}, &std::pair<double, Offer>::first);
-    std::ranges::transform(byGrowth, offers.begin(), &std::pair<double, Offer>::second);
+    if (_habits.clever)
+        std::ranges::stable_sort(offers, std::greater(), [](const Offer& offer) { return offer.growth / offer.price; });
 }
 
 /// By how much of itself the purchase raises the production of the town.
@@ -276,23 +324,32 @@ void SimulatedPlayer::buy(const Offer& offer, Kind kind) {
     ProducerData& producer = *offer.producer;
     TownData& town = _game.openTown();
     const auto& upgrades = _game.get<ProducerUpgradeService>();
-    const bool isNew = !isBuilt(&producer);
+    const int buildings = builtProducers(town);
     const bool bought = kind == Kind::Level ? upgrades.UpgradeOutputLevelOfProducer(producer)
                                             : upgrades.UpgradeWorkerLevelOfProducer(producer);
     if (!bought) throw std::logic_error("A purchase was refused that the town could pay.");
-    _game.measure(town);
     _busy = _selected == &producer ? 0.7 : 1.6;
     _selected = &producer;
-    _levels.clear();
+    countPurchase();
+    if (kind == Kind::Worker) return reach("First worker");
+    if (producer.OutputLevel > 1) return reach("First upgrade");
+    noteBuildings(buildings);
+}
 
+void SimulatedPlayer::countPurchase() {
+    _game.measure(_game.openTown());
+    _levels.clear();
     _milestones.purchase(_played);
     ++_diary.back().purchases;
-    if (kind == Kind::Worker) return reach("First worker");
-    if (!isNew) return reach("First upgrade");
-    meetFirst();
+}
+
+void SimulatedPlayer::noteBuildings(int before) {
+    const TownData& town = _game.openTown();
     const int buildings = builtProducers(town);
-    if (town.LocationID == NotedLevels[0].town && std::ranges::count(NotedBuildings, buildings))
-        reach(QStringLiteral("%1 buildings").arg(buildings));
+    _diary.back().firsts += buildings - before;
+    if (town.LocationID == NotedLevels[0].town)
+        for (const int noted : NotedBuildings)
+            if (noted > before && noted <= buildings) reach(QStringLiteral("%1 buildings").arg(noted));
     const bool all = std::ranges::all_of(_game.kingdom.Data().GetTownDatas(), [this](const TownData* each) {
         return _game.bossTypeOf(*each) != BossTownType::Unset || std::ranges::all_of(each->GetProducerDatas(), isBuilt);
     });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/kinds/UsageType.h"
 #include "devtools/simulation/Diary.h"
 #include "devtools/simulation/Gatherer.h"
 #include "devtools/simulation/Lessons.h"
@@ -10,6 +11,7 @@
 namespace Quillmere {
 
 class ProducerData;
+struct ManagerPlan;
 
 /// When somebody plays, and how.
 struct Habits {
@@ -22,8 +24,9 @@ struct Habits {
     bool clever;
 };
 
-/// Follows the tutorial, builds what can be built, staffs it, buys levels or has them bought, taps in between, plays
-/// action events, looks after every town once a visit and founds the cheapest town in reach.
+/// Follows the tutorial, builds what can be built, staffs it, buys levels, taps in between, plays action events, looks
+/// after every town once a visit and founds the cheapest town in reach. Has managers do what would take many taps, and
+/// leaves levels that change little to them.
 class SimulatedPlayer {
 public:
     SimulatedPlayer(SimulatedGame& game, Habits habits);
@@ -37,6 +40,7 @@ private:
     struct Offer {
         ProducerData* producer;
         double price;
+        double growth = 0; ///< the share by which it raises the town's production
     };
     using Offers = std::vector<Offer>;
 
@@ -44,8 +48,13 @@ private:
     void openTown(TownData& town);
     void act();
     void playEvent();
-    /// Hires the manager who builds, and has him spend what has gathered.
-    void askManager();
+    void hireManagers();
+    static UsageType usageOf(Kind kind);
+    /// Somebody buys such levels for the town, and may do so again today.
+    bool hasManager(Kind kind) const;
+    /// Whether one of them had enough to do.
+    bool askManagers();
+    bool agree(const ManagerPlan& plan, Kind kind);
     void pass(double seconds);
     void tapFor(double seconds);
 
@@ -54,6 +63,8 @@ private:
     /// Buys an output level, or says in how many seconds the wished one can be paid.
     double spend();
     void buy(const Offer& offer, Kind kind);
+    void countPurchase();
+    void noteBuildings(int before);
     double growth(const Offer& offer, Kind kind);
     void rank(Offers& offers, Kind kind);
     Offers plots() const;
@@ -81,9 +92,11 @@ private:
     double _busy = 0; ///< seconds until the player can do something else
     double _taps = 0; ///< due, in parts of a tap
     double _lookedAtMap = 0;
+    double _askedManagers = 0; ///< of the open town
     ProducerData* _selected = nullptr;
     ProducerType _hint = ProducerType::Undefined;
-    Offers _levels; ///< the best first; empty when they must be ranked anew
+    Offers _levels;             ///< the best first; empty when they must be ranked anew
+    bool _leavesLevels = false; ///< the town could pay for some, but the manager who builds will see to them
     std::map<const TownData*, double> _visited;
     std::vector<TownData*> _toVisit;
 };

@@ -17,13 +17,26 @@ TEST(SimulationTest, theFirstWeekLeadsToTheSecondRegion) {
     } promises[] = {
         {"First upgrade", 0.1, 0.5},           {"First worker", 0.5, 1},         {"Little Crumbling level 10", 7, 9},
         {"Little Crumbling level 20", 16, 20}, {"Hammerwick", 17, 21},           {"Snoring Peak", 60, 120},
-        {"Snoring Peak level 20", 90, 150},    {"Second region open", 150, 240},
+        {"Snoring Peak level 20", 90, 150},    {"Second region open", 140, 240},
     };
     for (const auto& [milestone, from, to] : promises) {
         const Milestones::Moment* reached = player.milestones().of(milestone);
         ASSERT_TRUE(reached) << milestone;
         EXPECT_GT(reached->played, from * 60) << milestone;
         EXPECT_LT(reached->played, to * 60) << milestone;
+    }
+}
+
+/// Who comes back in the morning finds hundreds of levels to buy. The managers must be there for them, also on the last
+/// visit of the day.
+TEST(SimulationTest, theFirstDaysAreNoLongTapping) {
+    SimulatedGame game;
+    SimulatedPlayer player(game, {"usual", {8, 12.5, 17, 22}, 10, 30, 4, true});
+    player.live(3);
+    const int most[] = {250, 150, 150}; // the very first visit is three times as long as the others
+    for (int day = 0; day < 3; ++day) {
+        EXPECT_LT(player.diary()[day].mostPurchases, most[day]) << day;
+        EXPECT_GE(player.diary()[day].visitsWithFirsts, 3) << day;
     }
 }
 
