@@ -27,9 +27,9 @@ class BaseHandler : public Component {
     Q_PROPERTY(QString startTown MEMBER _startTown)
     /// Scenes that stay loaded under every view.
     Q_PROPERTY(QList<int> baseScenes MEMBER _baseScenes)
-    /// Above all views.
+    /// The item for popups, which lies above all views.
     Q_PROPERTY(QObject* popupPlace MEMBER _popupPlace)
-    /// Something lies over the whole game, so the back key must close nothing below it.
+    /// Whether something covers the whole game. The back key must then close nothing below it.
     Q_PROPERTY(bool covered MEMBER _covered)
 public:
     void Construct(KingdomDataRepository& kingdom, KingdomCreationService& creation, KingdomDataService& kingdomService,

@@ -17,7 +17,7 @@ class UnlockKingdomMenuButton : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::UnlockKingdomMenuButton::Padlock padlock MEMBER _padlock NOTIFY changed)
-    /// Players who fulfil this condition by its name have been on the map: their button has no padlock.
+    /// The name of a condition that is true for players who have already been on the map. Their button has no padlock.
     Q_PROPERTY(QString unlockOnStartCondition MEMBER _unlockOnStartCondition)
     /// Seconds for which the padlock falls.
     Q_PROPERTY(double activationOffset MEMBER _activationOffset)

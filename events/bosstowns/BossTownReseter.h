@@ -9,8 +9,8 @@ class BossTownService;
 class KingdomDataRepository;
 class TownData;
 
-/// Resets a boss town when its run is over: the open town, or the one that a look on the map names. First its look
-/// shows what happens.
+/// Resets a boss town when its run is over: the open town, or the one that a look on the map names. Its look first
+/// shows an animation.
 class BossTownReseter : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -22,14 +22,14 @@ public:
 
 signals:
     void resetting();
-    /// Time was bought meanwhile, and the run goes on.
+    /// Emitted when the player has bought more time during the animation, so that the run continues.
     void spared();
 
 protected:
     INJECT(BossTownReseter)
     void created() override;
     void enabled() override { check(); }
-    /// A reset that has begun ends also when its look goes.
+    /// Completes a started reset when its look is destroyed or hidden.
     void disabled() override { finish(); }
 
 private:

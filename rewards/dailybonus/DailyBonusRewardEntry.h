@@ -13,8 +13,8 @@ class PopupCreationService;
 struct CheatSettings;
 struct DailyBonusCardTemplate;
 
-/// The reward of one day on a card. A tap claims it when its day has come, or else offers not to wait. What is hidden
-/// has to be unwrapped first.
+/// The reward of one day on a card. A tap claims it when its day has come, and otherwise offers to buy it earlier. A
+/// hidden reward must be unwrapped by some taps first.
 class DailyBonusRewardEntry : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -23,7 +23,7 @@ class DailyBonusRewardEntry : public Component {
     Q_PROPERTY(int giftStages MEMBER _giftStages)
 
     Q_PROPERTY(QVariantList rewards MEMBER _rewards NOTIFY constructed)
-    /// From 1 for small ones to 3 for large ones.
+    /// The size of the reward, from 1 for small to 3 for large.
     Q_PROPERTY(int size MEMBER _size NOTIFY constructed)
     Q_PROPERTY(Quillmere::DailyBonusRewardEntry::State state MEMBER _state NOTIFY stateChanged)
     Q_PROPERTY(bool hidden MEMBER _hidden NOTIFY stateChanged)
@@ -34,7 +34,7 @@ public:
     enum State {
         Later,
         Unreachable, ///< the card expires before
-        Waiting,     ///< it is the next one, but not today
+        Waiting,     ///< the next reward, which cannot be claimed today
         Claimable,
         Claimed,
     };

@@ -10,12 +10,13 @@ namespace Quillmere {
 struct RewardTemplate {
     RewardType Type;
     QString RewardImage; ///< an icon
-    /// A text with "{0}" for the amount. ".name" after it gives the name of one, ".names" the word after a number.
+    /// The key of a text with "{0}" for the amount. With ".name" appended it is the key of the singular name, with
+    /// ".names" that of the word after a number.
     QString LocalizationID;
 
-    /// Throws for a kind that nobody can be given.
+    /// Throws for a kind that cannot be granted.
     static const RewardTemplate& Of(RewardType type);
-    /// Items are called like the rewards that give them.
+    /// Finds a template by name. Inventory items have the same names as the rewards that grant them.
     static const RewardTemplate& Of(const QString& kind);
 };
 

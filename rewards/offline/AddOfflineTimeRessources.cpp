@@ -41,7 +41,7 @@ void AddOfflineTimeRessources::check() {
     }
 }
 
-/// The town is about to be reset, and its earnings with it.
+/// Whether the boss town's run is over, so that a reset is about to remove the earnings.
 bool AddOfflineTimeRessources::isRunOver() const {
     return _bossTown && _bossTown->Active && _bossTown->TimeOfReset <= TimeSyncService::Instance().Now();
 }

@@ -25,7 +25,7 @@ protected:
 
 private:
     Routine display();
-    /// An entry names the gate "until" whose opening it concerns players.
+    /// Whether the gate in the entry's member "until" is open, after which the entry is no longer shown.
     bool isOutdated(const QJsonObject& entry) const;
 
     NewsService* _news = nullptr;

@@ -28,7 +28,7 @@ struct BadMessage : std::runtime_error {
     explicit BadMessage(const QString& what) : std::runtime_error(what.toStdString()) {}
 };
 
-/// Only a name counts, and not the digits of a value.
+/// The value of this name. Numbers are not accepted.
 template<class E>
 E namedInMessage(const QString& name) {
     for (const E value : enumValues<E>())

@@ -45,9 +45,9 @@ public:
                           Lifecycle& lifecycle, ModuleManager& modules, Routines& routines);
     ~CrossPromotion2Module() override { _modules.UnregisterModule<CrossPromotion2Module>(); }
 
-    /// Whether the content names a promotion service.
+    /// Whether a promotion service is configured.
     bool isOffered() const;
-    /// Hands over this installation's data, if the page is offered.
+    /// Sets the data of this installation, if the page is offered.
     void Initialize();
     void SetGameData(int userId, int gameId, int customReward);
 
@@ -55,7 +55,7 @@ public:
     void Close();
 
     QString pageAddress() const;
-    /// Ignores a message that is none of the actions or lacks an argument.
+    /// Handles a message of the page. Unknown messages and those without a required argument are ignored.
     void receive(const QString& name, const QUrlQuery& arguments);
 
 private:

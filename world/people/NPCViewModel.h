@@ -7,12 +7,12 @@
 
 namespace Quillmere {
 
-/// Somebody of the town who strolls through its streets, and stands still for a while now and then.
+/// A villager who walks through the streets of the town, with pauses.
 class NPCViewModel : public Walker {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::WaypointHandler* waypointHandler MEMBER _waypointHandler)
-    /// The number of the waypoint where it begins; the closest one if there is none.
+    /// The number of the waypoint where the villager starts; the closest one if this number does not exist.
     Q_PROPERTY(int startWaypoint MEMBER _startWaypoint)
     /// How many paths it walks between two pauses.
     Q_PROPERTY(int minQueueLength MEMBER _minQueueLength)

@@ -9,7 +9,7 @@
 
 namespace Quillmere {
 
-/// Somebody who walks, at an even pace and along a curve. The look stands where this says.
+/// A person who walks at an even speed along a curve. The look binds its position to this.
 class Walker : public Component {
     Q_OBJECT
     QML_ANONYMOUS
@@ -36,7 +36,7 @@ protected:
     void standAt(const QVector3D& position);
     /// Degrees about the upright axis.
     void face(float turn);
-    /// Goes on from where it stands.
+    /// Walks along these positions, from the present one on.
     void walkAlong(std::vector<QVector3D> positions, const QEasingCurve& ease, std::function<void()> arrived);
     void halt();
 

@@ -8,7 +8,7 @@ namespace Quillmere {
 class BossTownData;
 class BossTownDataRepository;
 
-/// Reveals a region of the map once the boss town before it has opened the way. The player watches that only once.
+/// Reveals a region of the map once the boss town before it is beaten. The animation plays only once.
 class RegionRevealAnimationPlayer : public Component {
     Q_OBJECT
     QML_ELEMENT

@@ -7,12 +7,12 @@
 
 namespace Quillmere {
 
-/// Strews things over a ribbon: `starts` has one place for each of them.
+/// Distributes decorations along a ribbon: `starts` holds the position of each one.
 class PathDecorator : public QObject {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::PathMesh* path MEMBER _path NOTIFY changed)
-    /// Things for each segment of the ribbon.
+    /// The number of decorations on each segment of the ribbon.
     Q_PROPERTY(float density MEMBER _density NOTIFY changed)
     Q_PROPERTY(QList<qreal> starts READ starts NOTIFY changed)
 public:
@@ -32,13 +32,13 @@ private:
     float _density = 0.5f;
 };
 
-/// Something that glides along a ribbon, again and again. Its look stands where this says.
+/// A decoration that moves along a ribbon in a loop. Its look binds its position to this.
 class PathDecoration : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::PathDecorator* decorator MEMBER _parent)
     Q_PROPERTY(float pathProgress MEMBER _pathProgress)
-    /// Of the whole way, a second.
+    /// The share of the ribbon that it covers in a second.
     Q_PROPERTY(float progressSpeed MEMBER _progressSpeed)
     /// It goes round between these two.
     Q_PROPERTY(QPointF limitProgress MEMBER _limitProgress)
