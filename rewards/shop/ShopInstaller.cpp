@@ -2,6 +2,7 @@
 
 #include "engine/container/Container.h"
 #include "rewards/shop/GrantPurchase.h"
+#include "rewards/shop/PackageGranter.h"
 #include "rewards/shop/PurchaseTracking.h"
 #include "rewards/shop/Shop.h"
 #include "rewards/shop/TrialStore.h"
@@ -16,6 +17,7 @@ void installStore(Container& application) {
 
 void installShop(Container& game) {
     game.single<Transactions>();
+    game.single<PackageGranter>();
     game.single<GrantPurchase>().initialise(&GrantPurchase::GrantOpenPayments);
     game.single<PurchaseTracking>().eager();
     game.single<TrialPurchase::Presenter>().eager();

@@ -2,26 +2,20 @@
 
 #include "core/configuration/TallowbyConfig.h"
 #include "engine/data/EnumNames.h"
-#include "engine/data/GeneralForm.h"
 #include "engine/device/Device.h"
 #include "engine/device/Log.h"
-#include "engine/network/HttpClient.h"
 #include "engine/platform/WhatsUpPlugin.h"
-#include "engine/storage/Preferences.h"
 #include "engine/time/Clock.h"
 #include "engine/time/DateTime.h"
 #include "engine/window/Lifecycle.h"
+#include "ui/promotion/PromotedInstalls.h"
 #include "ui/web/WebLinks.h"
 #include "ui/web/WebView.h"
-
-#include <QCryptographicHash>
 
 namespace Quillmere {
 
 namespace {
 
-/// A page cannot fill the preferences.
-constexpr std::size_t mostInstalls = 100;
 constexpr qsizetype longestPackageName = 255;
 
 struct BadMessage : std::runtime_error {
@@ -52,19 +46,17 @@ int numberIn(const QUrlQuery& arguments, const QString& name) {
 
 CrossPromotion2Module::CrossPromotion2Module(const TallowbyConfig& config, const Device& device, const Clock& clock,
                                              const WebLinks& links, WebView& webView, WhatsUpPlugin& apps,
-                                             HttpClient& http, Preferences& preferences, Lifecycle& lifecycle,
-                                             ModuleManager& modules, Routines& routines)
+                                             PromotedInstalls& installs, Lifecycle& lifecycle, ModuleManager& modules)
     : _config(config),
       _device(device),
       _clock(clock),
       _links(links),
       _webView(webView),
       _apps(apps),
-      _http(http),
-      _preferences(preferences),
-      _modules(modules),
-      _routines(routines) {
+      _installs(installs),
+      _modules(modules) {
     modules.RegisterModule(*this);
+    installs.OnRegistered.add(this, &CrossPromotion2Module::installRegistered);
     lifecycle.resumed.add(*this, [this] {
         if (_gameData) Log::info("CrossPromotion2Module.OnApplicationPause: resumed");
         checkForNewInstalls();
@@ -167,11 +159,7 @@ void CrossPromotion2Module::tellInstalledApps(const QString& packages) {
 
 void CrossPromotion2Module::install(int targetGameId, const QString& packageName, const QString& url) {
     if (packageName.size() > longestPackageName) throw BadMessage("too long a packageName");
-    const CrossPromotionInstallData record{targetGameId, packageName, installHash(targetGameId)};
-    CrossPromotionInstalls installs = loadInstalls();
-    if (std::ranges::count(installs.records, record) == 0) installs.records.push_back(record);
-    if (installs.records.size() > mostInstalls) installs.records.erase(installs.records.begin());
-    save(installs);
+    _installs.remember(_gameData.value(), targetGameId, packageName);
     _links.open(url);
 }
 
@@ -183,58 +171,13 @@ void CrossPromotion2Module::launch(const QString& packageName, const QString& ur
 }
 
 void CrossPromotion2Module::checkForNewInstalls() {
-    if (!_gameData) return;
-    for (const CrossPromotionInstallData& install : loadInstalls().records)
-        if (_apps.IsAppInstalled(install.PackageName) && install.Hash == installHash(install.GameId) &&
-            !_registering.contains(install.PackageName))
-            _routines.start(registerInstall(install));
-}
-
-Routine CrossPromotion2Module::registerInstall(CrossPromotionInstallData install) {
-    HttpClient::Request request{.url = _links.resolve(_config.promotionUrl) + "crosspromo", .method = "POST"};
-    request.body = QString("mode=registerinstall&userId=%1&gameId=%2&targetId=%3&lang=%4&hash=%5")
-                       .arg(_gameData->UserId)
-                       .arg(_gameData->GameId)
-                       .arg(install.GameId)
-                       .arg(_gameData->Lang, install.Hash)
-                       .toUtf8();
-    request.headers.emplace_back("Content-Type", "application/x-www-form-urlencoded");
-    request.largestAnswer = 1024;
-
-    _registering.append(install.PackageName);
-    const Task<HttpClient::Answer> asked = _http.ask(request);
-    const HttpClient::Answer answer = co_await asked;
-    _registering.removeOne(install.PackageName);
-    if (answer.ok() && (answer.body == R"({"status":"OK"})" || answer.body == R"({"status":"ALREADY_INSTALLED"})"))
-        installRegistered(install.GameId, install.PackageName);
+    if (_gameData) _installs.registerInstalled(*_gameData);
 }
 
 void CrossPromotion2Module::installRegistered(int targetGameId, const QString& packageName) {
-    CrossPromotionInstalls installs = loadInstalls();
-    std::erase_if(installs.records, [&](const CrossPromotionInstallData& install) {
-        return install.GameId == targetGameId && install.PackageName == packageName;
-    });
-    save(installs);
+    _installs.forget(targetGameId, packageName);
     if (_page) _page->call("onInstallRegistered", QString::number(targetGameId));
     EventInstallRegistered(targetGameId);
-}
-
-QString CrossPromotion2Module::installHash(int targetGameId) const {
-    const QString text = QString::number(_gameData.value().UserId) + QString::number(_gameData->GameId) +
-                         QString::number(targetGameId) + _config.promotionSigningText;
-    return QCryptographicHash::hash(text.toLatin1(), QCryptographicHash::Sha1).toHex();
-}
-
-CrossPromotionInstalls CrossPromotion2Module::loadInstalls() const {
-    const QByteArray stored = _preferences.read(CrossPromotionInstalls::PreferenceKey, "{}").toUtf8();
-    CrossPromotionInstalls installs;
-    guarded([&] { installs = fromJson<CrossPromotionInstalls>(stored); });
-    return installs;
-}
-
-void CrossPromotion2Module::save(const CrossPromotionInstalls& installs) {
-    _preferences.write(CrossPromotionInstalls::PreferenceKey, QString::fromUtf8(toJson(installs)));
-    _preferences.save();
 }
 
 void MoreGamesButton::Construct(CrossPromotion2Module* module) {

@@ -7,16 +7,14 @@
 namespace Quillmere {
 
 class Clock;
-class HttpClient;
 class Lifecycle;
-class Preferences;
+class PromotedInstalls;
 class WebView;
 class WhatsUpPlugin;
 struct Device;
 struct TallowbyConfig;
 
-/// The maker's page of more games. It answers the page's messages, remembers which apps the player was sent to install,
-/// and registers each install with the maker once the app is there.
+/// The maker's page of more games. It answers the page's messages.
 class CrossPromotion2Module : public IModule, public Listener {
     Q_GADGET
 public:
@@ -41,8 +39,8 @@ public:
     Event<int> EventInstallRegistered;
 
     CrossPromotion2Module(const TallowbyConfig& config, const Device& device, const Clock& clock, const WebLinks& links,
-                          WebView& webView, WhatsUpPlugin& apps, HttpClient& http, Preferences& preferences,
-                          Lifecycle& lifecycle, ModuleManager& modules, Routines& routines);
+                          WebView& webView, WhatsUpPlugin& apps, PromotedInstalls& installs, Lifecycle& lifecycle,
+                          ModuleManager& modules);
     ~CrossPromotion2Module() override { _modules.UnregisterModule<CrossPromotion2Module>(); }
 
     /// Whether a promotion service is configured.
@@ -66,11 +64,7 @@ private:
     void launch(const QString& packageName, const QString& url);
 
     void checkForNewInstalls();
-    Routine registerInstall(CrossPromotionInstallData install);
     void installRegistered(int targetGameId, const QString& packageName);
-    QString installHash(int targetGameId) const;
-    CrossPromotionInstalls loadInstalls() const;
-    void save(const CrossPromotionInstalls& installs);
 
     const TallowbyConfig& _config;
     const Device& _device;
@@ -78,14 +72,10 @@ private:
     const WebLinks& _links;
     WebView& _webView;
     WhatsUpPlugin& _apps;
-    HttpClient& _http;
-    Preferences& _preferences;
+    PromotedInstalls& _installs;
     ModuleManager& _modules;
     std::optional<CrossPromotionGameData> _gameData;
     Ref<WebPage> _page;
-    /// The packages whose registration is under way.
-    QStringList _registering;
-    RoutineOwner _routines;
 };
 
 /// The menu's entry "More games".
