@@ -1,18 +1,22 @@
 #pragma once
 
+#include "core/kinds/InventoryItemType.h"
 #include "core/kinds/RewardType.h"
-
-#include <QString>
+#include "engine/data/Describe.h"
 
 namespace Quillmere {
 
-/// How a kind of reward is shown.
+/// How a kind of reward is shown, as the content says.
 struct RewardTemplate {
-    RewardType Type;
+    RewardType Type = RewardType::Unset;
     QString RewardImage; ///< an icon
     /// The key of a text with "{0}" for the amount. With ".name" appended it is the key of the singular name, with
     /// ".names" that of the word after a number.
     QString LocalizationID;
+    /// What the inventory gets of it. Rewards without an item are given by the reward service in ways of their own.
+    InventoryItemType Item = InventoryItemType::Unset;
+
+    DESCRIBE(Type, RewardImage, LocalizationID, Item)
 
     /// Throws for a kind that cannot be granted.
     static const RewardTemplate& Of(RewardType type);

@@ -5,6 +5,7 @@
 #include "rewards/blueprints/BluePrintDropService.h"
 #include "rewards/blueprints/BluePrintService.h"
 #include "rewards/bonuses/PremiumTimeService.h"
+#include "rewards/displays/RewardTemplate.h"
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/shop/Shop.h"
 #include "state/features/UnlockedDataService.h"
@@ -63,22 +64,11 @@ RewardService::Grant RewardService::grantOf(RewardType type, double amount) cons
     const double counted = type == RewardType::AdditionalBossTownHours ? whole * secondsOfHour : whole;
     if (counted > std::numeric_limits<int>::max()) throw refusal("Reward of type %1 is too large.");
 
-    const auto items = [this, whole](InventoryItemType item) {
-        return [=, this] { _inventory.Add(item, int(whole)); };
-    };
     switch (type) {
     case RewardType::Diamonds:
         return [=, this] { _diamonds.AddHardCurrency(whole); };
     case RewardType::BuildingMaterial:
         return [=, this] { _kingdom.TownBuildCurrencyAmount += whole; };
-    case RewardType::EventfulDays:
-        return items(InventoryItemType::EventfulDays);
-    case RewardType::TownTimeWarp:
-        return items(InventoryItemType::TownTimeWarp);
-    case RewardType::RegionTimeWarp:
-        return items(InventoryItemType::RegionTimeWarp);
-    case RewardType::RetrainWorkers:
-        return items(InventoryItemType::RetrainWorkers);
     case RewardType::AdditionalBossTownHours:
         return [=, this] { OnBossTownTimeGranted(amount * secondsOfHour); };
     case RewardType::ProducerCardFragment:
@@ -89,6 +79,9 @@ RewardService::Grant RewardService::grantOf(RewardType type, double amount) cons
         return [=, this] { _premium.GrantBonus(float(amount)); };
     case RewardType::Unset:
         break;
+    default:
+        if (const InventoryItemType item = RewardTemplate::Of(type).Item; item != InventoryItemType::Unset)
+            return [=, this] { _inventory.Add(item, int(whole)); };
     }
     throw refusal("Reward of type %1 is not considered.");
 }
