@@ -1,4 +1,5 @@
 #include "app/testing/PlayedGame.h"
+#include "production/formatting/CurrencyFormattingService.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "rewards/dailybonus/DailyBonusRewardEntry.h"
 #include "rewards/granting/RewardService.h"
@@ -10,7 +11,26 @@
 namespace Quillmere {
 namespace {
 
-struct PresentsTest : testing::Test, PlayedGame {};
+struct PresentsTest : testing::Test, Listener, PlayedGame {
+    /// The largest sum that the town got at once since this was called.
+    std::shared_ptr<double> largestPayment(SoftCurrency currency) {
+        const auto largest = std::make_shared<double>(0);
+        town().addObserver(enumName(currency) + "Added", *this,
+                           [&town = town(), currency, largest, stock = town().GetCurrency(currency)]() mutable {
+                               const double former = std::exchange(stock, town.GetCurrency(currency));
+                               *largest = std::max(*largest, stock - former);
+                           });
+        return largest;
+    }
+    /// The amount that the open popup shows beside this sign.
+    QString amountAt(const char* icon) {
+        QString amount;
+        forEachBelow(*shown<PopupViewModel>()->object(), [&](QObject& row) {
+            if (row.property("icon") == icon) amount = row.property("amount").toString();
+        });
+        return amount;
+    }
+};
 
 TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     start();
@@ -36,11 +56,16 @@ TEST_F(PresentsTest, andTimeLeapsArePaidOnce) {
     watch(300);
     keepPicture("time-leap");
     ASSERT_TRUE(waitFor([&] { return offers("Collect"); }));
+    const QString moneyShown = amountAt("money"), gloryShown = amountAt("glory");
+    const auto moneyPaid = largestPayment(SoftCurrency::Money), gloryPaid = largestPayment(SoftCurrency::Glory);
     const double before = money();
     press("Collect");
     ASSERT_TRUE(waitFor([&] { return !offers("Collect"); }));
     keepPicture("time-leap-collected");
     EXPECT_GT(money(), before + 14400);
+    const auto& format = view().get<CurrencyFormattingService>();
+    EXPECT_EQ(moneyShown, "+" + format.FormatCurrency(*moneyPaid));
+    EXPECT_EQ(gloryShown, "+" + format.FormatCurrency(*gloryPaid));
     EXPECT_EQ(leaps(), leapsHeld - 1);
 
     // The second town unlocks the daily presents.
