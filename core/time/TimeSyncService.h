@@ -25,7 +25,8 @@ public:
     ~TimeSyncService() { _instance = _former; }
     TimeSyncService(const TimeSyncService&) = delete;
 
-    /// For records, which are made without services.
+    /// What reads the time asks here, as the saved records must, which are made without services. Only what
+    /// synchronises the clock or shows that it does takes it as a dependency.
     static TimeSyncService& Instance();
 
     /// The game's time, which stands still during a frame.

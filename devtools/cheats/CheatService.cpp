@@ -128,7 +128,7 @@ void CheatService::ResetBossTownTimerOfCurrentTown() {
     const TownTemplate* layout = _game.get<TownTemplateRepository>().GetTemplateOfLocation(town->LocationID);
     if (!layout || layout->BossTownType == BossTownType::Unset) return;
     _game.get<BossTownDataRepository>().Data().GetBossTownData(layout->BossTownType).TimeOfReset =
-        _game.get<TimeSyncService>().Now();
+        TimeSyncService::Instance().Now();
 }
 
 void CheatService::ResetBossTownRewards() {

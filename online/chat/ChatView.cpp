@@ -6,10 +6,9 @@
 
 namespace Quillmere {
 
-void ChatView::Construct(PlayerAliasViewModel& alias, WonderChatService& chat, const TimeSyncService& time) {
+void ChatView::Construct(PlayerAliasViewModel& alias, WonderChatService& chat) {
     _alias = &alias;
     _chat = &chat;
-    _time = &time;
 }
 
 void ChatView::started() {
@@ -18,7 +17,7 @@ void ChatView::started() {
 }
 
 void ChatView::open(Picker picker) {
-    if (_time->Now() < _spamPreventionEnd) return emit refused();
+    if (TimeSyncService::Instance().Now() < _spamPreventionEnd) return emit refused();
     show(picker);
 }
 
@@ -31,7 +30,7 @@ void ChatView::send(const QString& kind, const QString& message) {
         Log::error(notConnected.what());
         return emit sendFailed();
     }
-    _spamPreventionEnd = _time->Now().addSeconds(_spamPreventionTimeInSeconds);
+    _spamPreventionEnd = TimeSyncService::Instance().Now().addSeconds(spamPreventionTimeInSeconds);
     showPause();
 }
 
@@ -40,8 +39,9 @@ void ChatView::show(Picker picker) {
 }
 
 void ChatView::showPause() {
-    const bool paused = _time->Now() < _spamPreventionEnd;
-    const int countdown = paused ? int(totalSeconds(_spamPreventionEnd - _time->Now())) : _countdown;
+    const bool paused = TimeSyncService::Instance().Now() < _spamPreventionEnd;
+    const int countdown =
+        paused ? int(totalSeconds(_spamPreventionEnd - TimeSyncService::Instance().Now())) : _countdown;
     if (paused == _paused && countdown == _countdown) return;
     _paused = paused;
     _countdown = countdown;

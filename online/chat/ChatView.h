@@ -6,14 +6,12 @@
 namespace Quillmere {
 
 class PlayerAliasViewModel;
-class TimeSyncService;
 class WonderChatService;
 
 /// The composer of the chat: opens a picker, sends the picked message, and then blocks for some seconds against spam.
 class ChatView : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(double spamPreventionTimeInSeconds MEMBER _spamPreventionTimeInSeconds)
     Q_PROPERTY(Picker picker MEMBER _picker NOTIFY pickerChanged)
     Q_PROPERTY(bool paused MEMBER _paused NOTIFY pauseChanged)
     /// The whole seconds left of the pause.
@@ -24,7 +22,7 @@ public:
     enum Picker { NoPicker, MessagePicker, EmojiPicker, CombinedPicker };
     Q_ENUM(Picker)
 
-    void Construct(PlayerAliasViewModel& alias, WonderChatService& chat, const TimeSyncService& time);
+    void Construct(PlayerAliasViewModel& alias, WonderChatService& chat);
 
     /// Opens a picker. During the pause it emits `refused` instead.
     Q_INVOKABLE void open(Quillmere::ChatView::Picker picker);
@@ -53,8 +51,7 @@ private:
 
     PlayerAliasViewModel* _alias = nullptr;
     WonderChatService* _chat = nullptr;
-    const TimeSyncService* _time = nullptr;
-    double _spamPreventionTimeInSeconds = 5;
+    static constexpr double spamPreventionTimeInSeconds = 5;
     DateTime _spamPreventionEnd;
     Picker _picker = NoPicker;
     bool _paused = false;

@@ -46,7 +46,7 @@ auto GooglePlaySavegameService::LoadGameData(const GameServices::SavedGame& game
 
 auto GooglePlaySavegameService::SaveGame(const GameServices::SavedGame& game, const QByteArray& savedData,
                                          double totalPlaytime) -> Async<Reply<GameServices::SavedGame>> {
-    const QString description = "Saved game at " + _time.Now().local().toString();
+    const QString description = "Saved game at " + TimeSyncService::Instance().Now().local().toString();
     return ask<GameServices::SavedGame>("saving", [=, this](auto answer) {
         _platform.commitSavedGame(game, savedData, totalPlaytime, description, answer);
     });

@@ -5,8 +5,6 @@
 
 namespace Quillmere {
 
-class TimeSyncService;
-
 /// The saved games that the platform keeps for its player. Every request ends with a status, also when the platform
 /// throws or does not answer in time.
 class GooglePlaySavegameService : public Listener {
@@ -19,8 +17,7 @@ public:
         bool ok() const { return status == GameServices::Status::Success; }
     };
 
-    GooglePlaySavegameService(GameServices& platform, const TimeSyncService& time, Routines& routines)
-        : _platform(platform), _time(time), _timeouts(routines) {}
+    GooglePlaySavegameService(GameServices& platform, Routines& routines) : _platform(platform), _timeouts(routines) {}
 
     Async<Reply<GameServices::SavedGame>> OpenGameData(const QString& filename);
     Async<Reply<QByteArray>> LoadGameData(const GameServices::SavedGame& game);
@@ -33,7 +30,6 @@ private:
                             std::function<void(Delegate<GameServices::Status, const Value&>)> request);
 
     GameServices& _platform;
-    const TimeSyncService& _time;
     RoutineOwner _timeouts;
 };
 

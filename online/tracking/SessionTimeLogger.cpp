@@ -5,21 +5,21 @@
 
 namespace Quillmere {
 
-SessionTimeLogger::SessionTimeLogger(KingdomDataRepository& kingdom, Lifecycle& lifecycle, const TimeSyncService& time)
-    : _user(kingdom.Data().UserData), _time(time) {
+SessionTimeLogger::SessionTimeLogger(KingdomDataRepository& kingdom, Lifecycle& lifecycle)
+    : _user(kingdom.Data().UserData) {
     beginSession();
     lifecycle.pausing.add(this, &SessionTimeLogger::endSession);
     lifecycle.resumed.add(this, &SessionTimeLogger::beginSession);
 }
 
 void SessionTimeLogger::beginSession() {
-    _user.DateTimeOfSessionStart = _time.Now();
+    _user.DateTimeOfSessionStart = TimeSyncService::Instance().Now();
     _inSession = true;
 }
 
 void SessionTimeLogger::endSession() {
     if (std::exchange(_inSession, false))
-        _user.ActivePlayTimeInSeconds += totalSeconds(_time.Now() - _user.DateTimeOfSessionStart);
+        _user.ActivePlayTimeInSeconds += totalSeconds(TimeSyncService::Instance().Now() - _user.DateTimeOfSessionStart);
 }
 
 }

@@ -6,20 +6,18 @@ namespace Quillmere {
 
 class KingdomDataRepository;
 class Lifecycle;
-class TimeSyncService;
 struct UserData;
 
 /// Adds the time in which the game was in front to the player's record, before the save at each pause and at the end.
 class SessionTimeLogger : public Listener {
 public:
-    SessionTimeLogger(KingdomDataRepository& kingdom, Lifecycle& lifecycle, const TimeSyncService& time);
+    SessionTimeLogger(KingdomDataRepository& kingdom, Lifecycle& lifecycle);
 
 private:
     void beginSession();
     void endSession();
 
     UserData& _user;
-    const TimeSyncService& _time;
     /// A game that ends while it is paused says "pausing" a second time.
     bool _inSession = false;
 };

@@ -70,7 +70,7 @@ TEST(TrackingTest, theMakersServiceIsToldOnceAndWhatItIsToldIsEscaped) {
 
 TEST(TrackingTest, playTimeCountsNoPauseAndNothingTwice) {
     TestKingdom game;
-    const SessionTimeLogger logger(game.kingdom, game.lifecycle, game.time);
+    const SessionTimeLogger logger(game.kingdom, game.lifecycle);
     for (const double playing : {10, 5}) {
         game.lifecycle.resumed();
         game.pass(playing);

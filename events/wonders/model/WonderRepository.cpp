@@ -8,8 +8,8 @@
 namespace Quillmere {
 
 WonderRepository::WonderRepository(const ConfigService& config, WonderDataRepository& data, WonderService& service,
-                                   const TimeSyncService& time, Routines& routines)
-    : _config(config), _data(data), _service(service), _time(time), _routines(routines) {
+                                   Routines& routines)
+    : _config(config), _data(data), _service(service), _routines(routines) {
     service.OnDonatingFinished.add(*this, [this](bool) { UpdateCurrentSeason(); });
 }
 
@@ -22,10 +22,10 @@ Async<Wonder*> WonderRepository::LoadWonder() {
     const WonderSeasonPtr current = co_await usableCurrentSeason();
     WonderSeasonPtr former;
     if (current->SeasionID > 0) former = co_await seasonOrNone(current->SeasionID - 1);
-    if (former) former->Running = former->SeasionEndDate.get() > _time.Now();
+    if (former) former->Running = former->SeasionEndDate.get() > TimeSyncService::Instance().Now();
     _wonder = std::make_unique<Quillmere::Wonder>(current, former, _data.Data(), _config.WonderConfig());
     // The saved game may be older than the player's last donation.
-    if (current->CurrentDonatedCurrency > 0 && current->SeasionEndDate.get() > _time.Now())
+    if (current->CurrentDonatedCurrency > 0 && current->SeasionEndDate.get() > TimeSyncService::Instance().Now())
         _wonder->noteParticipation(current->SeasionID);
     _service.ResumeDonations(*_wonder);
     co_return _wonder.get();
@@ -34,7 +34,7 @@ Async<Wonder*> WonderRepository::LoadWonder() {
 void WonderRepository::Tick() {
     if (!_wonder) return;
     WonderSeason& season = *_wonder->CurrentSeason.get();
-    if (!season.Running || season.SeasionEndDate.get() > _time.Now()) return;
+    if (!season.Running || season.SeasionEndDate.get() > TimeSyncService::Instance().Now()) return;
     season.Running = false;
     _routines.start(UpdateWonder());
 }

@@ -7,7 +7,6 @@
 namespace Quillmere {
 
 class ConfigService;
-class TimeSyncService;
 class WonderDataRepository;
 class WonderService;
 
@@ -16,7 +15,7 @@ class WonderService;
 class WonderRepository : public Listener {
 public:
     WonderRepository(const ConfigService& config, WonderDataRepository& data, WonderService& service,
-                     const TimeSyncService& time, Routines& routines);
+                     Routines& routines);
 
     /// A task that is done when the wonder has loaded. The first call starts loading.
     Task<Quillmere::Wonder*> GetWonder();
@@ -37,7 +36,6 @@ private:
     const ConfigService& _config;
     WonderDataRepository& _data;
     WonderService& _service;
-    const TimeSyncService& _time;
     Random _random;
     std::unique_ptr<Quillmere::Wonder> _wonder;
     std::optional<Task<Quillmere::Wonder*>> _loading;
