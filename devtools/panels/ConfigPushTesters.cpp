@@ -1,6 +1,6 @@
 #include "core/configuration/ConfigRepository.h"
+#include "devtools/calls/RequestLibrary.h"
 #include "devtools/pages/Tester.h"
-#include "online/calls/RequestLibrary.h"
 #include "server/ServerInUse.h"
 #include "server/ServerSecrets.h"
 

@@ -63,7 +63,7 @@ Routine PemrickCameraMove::followKeys() {
     for (;;) {
         co_await nextFixedStep();
         const QVector3D step =
-            _movementFactor * (_forward * axis(Qt::Key_Up, Qt::Key_Down) + _right * axis(Qt::Key_Right, Qt::Key_Left));
+            movementFactor * (_forward * axis(Qt::Key_Up, Qt::Key_Down) + _right * axis(Qt::Key_Right, Qt::Key_Left));
         if (step.isNull()) continue;
         _position += QVector3D(step.x(), 0, step.z()).normalized() * step.length();
         emit moved();

@@ -72,7 +72,6 @@ class ParticleSpawner : public Component {
     QML_ELEMENT
     Q_PROPERTY(double duration MEMBER _duration CONSTANT)
     Q_PROPERTY(double radius MEMBER _radius)
-    Q_PROPERTY(double delay MEMBER _delay)
 public:
     Q_INVOKABLE void spawn(QPointF from, QPointF to, int amount) { start(Spawn(from, to, amount)); }
 
@@ -96,7 +95,6 @@ class PemrickCameraMove : public Component {
     /// The directions of the camera.
     Q_PROPERTY(QVector3D forward MEMBER _forward)
     Q_PROPERTY(QVector3D right MEMBER _right)
-    Q_PROPERTY(float movementFactor MEMBER _movementFactor)
     Q_PROPERTY(QVector3D position MEMBER _position NOTIFY moved)
 signals:
     void moved();
@@ -109,7 +107,7 @@ private:
     Routine followKeys();
 
     QVector3D _forward{0, 0, -1}, _right{1, 0, 0}, _position;
-    float _movementFactor = 0.08f;
+    static constexpr float movementFactor = 0.08f;
 };
 
 }

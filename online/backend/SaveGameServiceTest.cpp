@@ -1,7 +1,7 @@
+#include "devtools/calls/DiffUtil.h"
 #include "engine/testing/CapturedLog.h"
 #include "online/account/AuthenticationService.h"
 #include "online/backend/VersionInfoService.h"
-#include "online/calls/DiffUtil.h"
 #include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
 #include "server/Endpoint.h"

@@ -1,6 +1,6 @@
-#include "core/library/SaveLoadModule.h"
+#include "devtools/library/SaveLoadModule.h"
 
-#include "core/library/ChecksumCheckerModule.h"
+#include "devtools/library/ChecksumCheckerModule.h"
 #include "engine/device/Log.h"
 #include "engine/storage/Preferences.h"
 

@@ -1,4 +1,4 @@
-#include "core/library/Extensions.h"
+#include "devtools/library/Extensions.h"
 
 #include <cmath>
 

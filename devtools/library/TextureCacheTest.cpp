@@ -1,4 +1,4 @@
-#include "core/library/TextureCache.h"
+#include "devtools/library/TextureCache.h"
 
 #include "engine/frame/Frames.h"
 #include "engine/network/HttpClient.h"

@@ -1,4 +1,4 @@
-#include "core/library/AdvancedEncryptionModule.h"
+#include "devtools/library/AdvancedEncryptionModule.h"
 
 #include "engine/storage/Folder.h"
 #include "engine/storage/RandomBytes.h"

@@ -1,4 +1,4 @@
-#include "core/library/JsonWorkaround.h"
+#include "devtools/library/JsonWorkaround.h"
 
 #include <QRandomGenerator>
 #include <gtest/gtest.h>

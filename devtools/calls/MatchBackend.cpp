@@ -1,4 +1,4 @@
-#include "online/calls/MatchBackend.h"
+#include "devtools/calls/MatchBackend.h"
 
 #include <QUrl>
 

@@ -1,4 +1,4 @@
-#include "online/calls/AdminService.h"
+#include "devtools/calls/AdminService.h"
 
 #include "engine/data/GeneralForm.h"
 

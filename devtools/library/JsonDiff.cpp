@@ -1,4 +1,4 @@
-#include "core/library/JsonDiff.h"
+#include "devtools/library/JsonDiff.h"
 
 #include <unordered_map>
 

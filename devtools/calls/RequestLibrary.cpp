@@ -1,4 +1,4 @@
-#include "online/calls/RequestLibrary.h"
+#include "devtools/calls/RequestLibrary.h"
 
 #include "engine/device/Device.h"
 #include "engine/device/Log.h"

@@ -1,4 +1,4 @@
-#include "core/library/TextureCache.h"
+#include "devtools/library/TextureCache.h"
 
 #include "engine/data/GeneralForm.h"
 #include "engine/device/Log.h"

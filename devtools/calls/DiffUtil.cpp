@@ -1,6 +1,6 @@
-#include "online/calls/DiffUtil.h"
+#include "devtools/calls/DiffUtil.h"
 
-#include "core/library/JsonDiff.h"
+#include "devtools/library/JsonDiff.h"
 
 namespace Quillmere {
 

@@ -1,4 +1,4 @@
-#include "core/library/ChecksumCheckerModule.h"
+#include "devtools/library/ChecksumCheckerModule.h"
 
 #include "engine/data/GeneralForm.h"
 #include "engine/storage/Folder.h"

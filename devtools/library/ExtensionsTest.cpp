@@ -1,6 +1,6 @@
-#include "core/library/Extensions.h"
+#include "devtools/library/Extensions.h"
 
-#include "core/library/ListContainer.h"
+#include "devtools/library/ListContainer.h"
 
 #include <gtest/gtest.h>
 
