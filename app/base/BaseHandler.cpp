@@ -61,8 +61,8 @@ void BaseHandler::resolveNavigation() const {
 SceneLoadingOperations BaseHandler::firstView() const {
     TownData* town = _kingdom->LoadedScenesData->CurrentTown;
     if (!_kingdomService->WasInTown())
-        if (const RegionData* region = _kingdom->GetRegionDataOfType(_startRegion))
-            town = region->GetTownDataOfLocation(_startTown);
+        if (const RegionData* region = _kingdom->GetRegionDataOfType(startRegion))
+            town = region->GetTownDataOfLocation(startTown);
     return town ? _towns->GetNavigateToTownOperations(*town) : _map->GetNavigateToKingdomOperations();
 }
 

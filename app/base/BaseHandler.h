@@ -22,9 +22,6 @@ class TutorialService;
 class BaseHandler : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// Where a new game begins.
-    Q_PROPERTY(Quillmere::RegionName startRegion MEMBER _startRegion)
-    Q_PROPERTY(QString startTown MEMBER _startTown)
     /// Scenes that stay loaded under every view.
     Q_PROPERTY(QList<int> baseScenes MEMBER _baseScenes)
     /// The item for popups, which lies above all views.
@@ -45,8 +42,9 @@ private:
     void resolveNavigation() const;
     SceneLoadingOperations firstView() const;
 
-    RegionName _startRegion = RegionName::GrasRegion;
-    QString _startTown = "GrasSettingTown1";
+    /// Where a new game begins.
+    static constexpr RegionName startRegion = RegionName::GrasRegion;
+    static constexpr auto startTown = "GrasSettingTown1";
     QList<int> _baseScenes; ///< of GeneralSceneName
     QObject* _popupPlace = nullptr;
     bool _covered = false;

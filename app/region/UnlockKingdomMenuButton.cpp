@@ -45,7 +45,7 @@ void UnlockKingdomMenuButton::takeOff() {
 }
 
 Routine UnlockKingdomMenuButton::finish(Ref<UnlockKingdomMenuButton> button) {
-    co_await seconds(button->_activationOffset);
+    co_await seconds(button->activationOffset);
     if (!button) co_return;
     button->show(Padlock::Gone);
     emit button->unlocked();

@@ -19,8 +19,6 @@ class UnlockKingdomMenuButton : public Component {
     Q_PROPERTY(Quillmere::UnlockKingdomMenuButton::Padlock padlock MEMBER _padlock NOTIFY changed)
     /// The name of a condition that is true for players who have already been on the map. Their button has no padlock.
     Q_PROPERTY(QString unlockOnStartCondition MEMBER _unlockOnStartCondition)
-    /// Seconds for which the padlock falls.
-    Q_PROPERTY(double activationOffset MEMBER _activationOffset)
 public:
     enum class Padlock { Gone, Closed, Open, Falling };
     Q_ENUM(Padlock)
@@ -57,7 +55,7 @@ private:
     Subscription _opening;
     Padlock _padlock = Padlock::Closed;
     QString _unlockOnStartCondition;
-    double _activationOffset = 0.75;
+    static constexpr double activationOffset = 0.75; ///< seconds for which the padlock falls
 };
 
 }

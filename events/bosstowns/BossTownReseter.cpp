@@ -27,7 +27,7 @@ void BossTownReseter::check() {
 }
 
 Routine BossTownReseter::wait() {
-    co_await seconds(_resetDelay);
+    co_await seconds(resetDelay);
     finish();
 }
 

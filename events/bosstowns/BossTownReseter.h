@@ -15,8 +15,6 @@ class BossTownReseter : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QString locationID MEMBER _locationID)
-    /// Seconds until the town changes.
-    Q_PROPERTY(double resetDelay MEMBER _resetDelay)
 public:
     void Construct(TownData* openTown, KingdomDataRepository& kingdom, const BossTownService& service);
 
@@ -42,7 +40,7 @@ private:
     const BossTownService* _service = nullptr;
     BossTownData* _record = nullptr;
     QString _locationID;
-    double _resetDelay = 1;
+    static constexpr double resetDelay = 1; ///< seconds until the town changes
     bool _resetting = false;
 };
 

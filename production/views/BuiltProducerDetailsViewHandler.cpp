@@ -121,7 +121,7 @@ void BuiltProducerDetailsViewHandler::showEfficiency() {
     const double efficiency = producer->TotalProductionEfficiency();
     _efficiency = QString::number(std::nearbyint(efficiency * 100)) + '%';
     _supplyQuality = supplyQuality(efficiency);
-    _inefficient = float(efficiency) <= float(_blinkIfEfficiencyLessThan);
+    _inefficient = float(efficiency) <= float(blinkIfEfficiencyLessThan);
     emit efficiencyChanged();
 }
 

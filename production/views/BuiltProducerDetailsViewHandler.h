@@ -24,7 +24,6 @@ class BuiltProducerDetailsViewHandler : public ProducerDetailsViewHandler {
     Q_PROPERTY(QString efficiency MEMBER _efficiency NOTIFY efficiencyChanged)
     Q_PROPERTY(int supplyQuality MEMBER _supplyQuality NOTIFY efficiencyChanged)
     Q_PROPERTY(bool inefficient MEMBER _inefficient NOTIFY efficiencyChanged)
-    Q_PROPERTY(double blinkIfEfficiencyLessThan MEMBER _blinkIfEfficiencyLessThan)
 public:
     void Construct(TownData& town, const ObjectSelectionService& selection, const ProducerTemplateRepository& templates,
                    const ProducerUpgradeService& upgrades, const CurrencyFormattingService& format,
@@ -82,7 +81,7 @@ private:
     QString _efficiency;
     int _supplyQuality = 0;
     bool _inefficient = false;
-    double _blinkIfEfficiencyLessThan = 0.8;
+    static constexpr double blinkIfEfficiencyLessThan = 0.8;
 };
 
 }

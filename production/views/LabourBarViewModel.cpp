@@ -72,7 +72,7 @@ Routine LabourBarViewModel::workerAddedEffect() {
     const FrameTime& time = stage().frames().time();
     const double begin = time.sinceStart;
     const auto simulated = [&] {
-        return 1 - std::clamp((time.sinceStart - begin) / _workerAddedEffectDuration, 0.0, 1.0);
+        return 1 - std::clamp((time.sinceStart - begin) / workerAddedEffectDuration, 0.0, 1.0);
     };
     while (simulated() > _data->TapFactor) {
         showTapFactor(simulated());

@@ -16,7 +16,6 @@ class LabourBarViewModel : public Component {
     Q_PROPERTY(double fillAmount MEMBER _barFillAmount NOTIFY fillAmountChanged)
     Q_PROPERTY(double tapFactor MEMBER _shownTapFactor NOTIFY tapFactorChanged)
     Q_PROPERTY(double emission MEMBER _emission NOTIFY fillAmountChanged)
-    Q_PROPERTY(double workerAddedEffectDuration MEMBER _workerAddedEffectDuration)
 public:
     void Construct(TownData& town) { _town = &town; }
 
@@ -47,7 +46,7 @@ private:
     double _barFillAmount = 0;
     double _shownTapFactor = 0;
     double _emission = 0; ///< the share of the particles designed for a full bar at full tapping
-    double _workerAddedEffectDuration = 0.8;
+    static constexpr double workerAddedEffectDuration = 0.8;
 };
 
 }

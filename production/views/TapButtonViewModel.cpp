@@ -25,14 +25,14 @@ void TapButtonViewModel::followSelection() {
     if (_selectedProducer) _selectedProducer->addObserver(option, this, &TapButtonViewModel::onTapFactorChange);
 
     _rotationTween.kill();
-    _rotationTween = stage().frames().tweens().start<double>(*this, _rotationSpeed, 0, _tweenDuration,
+    _rotationTween = stage().frames().tweens().start<double>(*this, _rotationSpeed, 0, tweenDuration,
                                                              [this](double speed) { turn(speed); });
     moveSmallGears(0);
 }
 
 void TapButtonViewModel::onTapFactorChange() {
     _rotationTween.kill();
-    turn(_selectedProducer->TapFactor * _gearRotationFactor);
+    turn(_selectedProducer->TapFactor * gearRotationFactor);
     moveSmallGears(_selectedProducer->TapFactor);
 }
 
@@ -43,7 +43,7 @@ void TapButtonViewModel::turn(double speed) {
 
 void TapButtonViewModel::moveSmallGears(double position) {
     _positionTween.kill();
-    _positionTween = stage().frames().tweens().start<double>(*this, _smallGearsPosition, position, _tweenDuration,
+    _positionTween = stage().frames().tweens().start<double>(*this, _smallGearsPosition, position, tweenDuration,
                                                              [this](double now) {
                                                                  _smallGearsPosition = now;
                                                                  emit smallGearsPositionChanged();

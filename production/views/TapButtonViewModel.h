@@ -16,8 +16,6 @@ class TapButtonViewModel : public Component {
     QML_ELEMENT
     Q_PROPERTY(double rotationSpeed MEMBER _rotationSpeed NOTIFY rotationSpeedChanged)
     Q_PROPERTY(double smallGearsPosition MEMBER _smallGearsPosition NOTIFY smallGearsPositionChanged)
-    Q_PROPERTY(double gearRotationFactor MEMBER _gearRotationFactor)
-    Q_PROPERTY(double tweenDuration MEMBER _tweenDuration)
 public:
     void Construct(TownData& town) { _town = &town; }
 
@@ -45,8 +43,8 @@ private:
     Tween _positionTween;
     double _rotationSpeed = 0;
     double _smallGearsPosition = 0;
-    double _gearRotationFactor = 2;
-    double _tweenDuration = 0.25;
+    static constexpr double gearRotationFactor = 2;
+    static constexpr double tweenDuration = 0.25;
 };
 
 /// Shows a hint after a number of taps on a producer, and hides it after some more.

@@ -23,7 +23,7 @@ void TickOutputViewModel::onTickFinished() {
     _skippedMoney += _data->TotalMoneyPerTick();
     _skippedGlory += _data->TotalGloryPerTick();
     const double now = stage().frames().time().sinceStart;
-    if (now - _timeOfLastTickDisplay < _minInterval) return;
+    if (now - _timeOfLastTickDisplay < minInterval) return;
 
     _timeOfLastTickDisplay = now;
     _money = _format->FormatCurrency(std::exchange(_skippedMoney, 0));

@@ -16,7 +16,6 @@ class TickOutputViewModel : public Component {
     Q_PROPERTY(QString producer MEMBER _producer)
     Q_PROPERTY(QString money MEMBER _money NOTIFY play)
     Q_PROPERTY(QString glory MEMBER _glory NOTIFY play)
-    Q_PROPERTY(double minIntervalBetweenTickDisplaysInSeconds MEMBER _minInterval)
 public:
     void Construct(TownData& town, const CurrencyFormattingService& format);
 
@@ -34,7 +33,7 @@ private:
     const CurrencyFormattingService* _format = nullptr;
     const ProducerData* _data = nullptr;
     QString _producer; ///< the name of its type
-    double _minInterval = 2;
+    static constexpr double minInterval = 2;
     double _timeOfLastTickDisplay = 0;
     double _skippedMoney = 0;
     double _skippedGlory = 0;

@@ -44,10 +44,10 @@ void TutorialFingerViewModel::Construct(KingdomDataRepository& kingdom, Building
 void TutorialFingerViewModel::enabled() { start(press()); }
 
 Routine TutorialFingerViewModel::press() {
-    co_await seconds(_startTimeOffset);
+    co_await seconds(startTimeOffset);
     while (true) {
         emit animate();
-        co_await seconds(_timeOffset);
+        co_await seconds(timeOffset);
     }
 }
 

@@ -31,8 +31,6 @@ class TutorialFingerViewModel : public Component {
     Q_PROPERTY(bool round MEMBER _round NOTIFY targetChanged)
     /// The building of the step cannot be paid yet, so it points at one that earns.
     Q_PROPERTY(bool saves MEMBER _saves NOTIFY savesChanged)
-    Q_PROPERTY(double startTimeOffset MEMBER _startTimeOffset)
-    Q_PROPERTY(double timeOffset MEMBER _timeOffset)
 public:
     void Construct(KingdomDataRepository& kingdom, BuildingViewModelHandler& buildings, BlockableService& blocking,
                    ConfigService& config, ScreenPositionsRepository& positions, CameraService& camera);
@@ -69,8 +67,8 @@ private:
     QRectF _target;
     bool _round = false;
     bool _saves = false;
-    double _startTimeOffset = 0.5;
-    double _timeOffset = 0.9;
+    static constexpr double startTimeOffset = 0.5;
+    static constexpr double timeOffset = 0.9;
     /// Seconds until the camera may be led again.
     double _cameraRest = 0;
 };

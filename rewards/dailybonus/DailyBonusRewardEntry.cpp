@@ -77,7 +77,7 @@ void DailyBonusRewardEntry::tap() {
 }
 
 void DailyBonusRewardEntry::scratch() {
-    if (_scratches == _giftStages)
+    if (_scratches == giftStages)
         _card->RemoveIndecesOfHiddenRewards(_index);
     else
         _scratches += 1;

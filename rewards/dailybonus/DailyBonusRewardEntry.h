@@ -19,8 +19,6 @@ class DailyBonusRewardEntry : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(int index MEMBER _index)
-    /// Taps until there is nothing left but the last paper.
-    Q_PROPERTY(int giftStages MEMBER _giftStages)
 
     Q_PROPERTY(QVariantList rewards MEMBER _rewards NOTIFY constructed)
     /// The size of the reward, from 1 for small to 3 for large.
@@ -71,7 +69,7 @@ private:
     const CheatSettings* _cheats = nullptr;
 
     int _index = 0;
-    int _giftStages = 2;
+    static constexpr int giftStages = 2; ///< taps until only the last paper is left
     QVariantList _rewards;
     int _size = 1;
     State _state = Later;

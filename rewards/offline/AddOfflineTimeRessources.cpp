@@ -47,7 +47,7 @@ bool AddOfflineTimeRessources::isRunOver() const {
 }
 
 Routine AddOfflineTimeRessources::pay() {
-    co_await seconds(_addEarningsDelay);
+    co_await seconds(addEarningsDelay);
     // More may have come meanwhile, and belongs to the popup then.
     if (_currentPopup || _town->OfflineTimeEarnings->IsEmpty()) co_return;
     _offlineTime->GrantEarnings(*_town);

@@ -17,7 +17,6 @@ class TownTemplateRepository;
 class AddOfflineTimeRessources : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(double addEarningsDelay MEMBER _addEarningsDelay)
 public:
     void Construct(TownData& town, OfflineTimeService& offlineTime, PopupCreationService& popups,
                    PopupHandler& popupHandler, const TownTemplateRepository& templates,
@@ -42,7 +41,7 @@ private:
     OfflineTimeService* _offlineTime = nullptr;
     PopupCreationService* _popups = nullptr;
     PopupHandler* _popupHandler = nullptr;
-    double _addEarningsDelay = 3;
+    static constexpr double addEarningsDelay = 3;
     Ref<PopupViewModel> _currentPopup;
 };
 

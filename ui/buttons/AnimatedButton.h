@@ -12,7 +12,6 @@ class AnimatedButton : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool waitForAnimation MEMBER _waitForAnimation)
-    Q_PROPERTY(double animationSeconds MEMBER _animationSeconds)
     Q_PROPERTY(QString sound MEMBER _sound)
 public:
     void Construct(SoundService* sounds) { _sounds = sounds; }
@@ -35,7 +34,7 @@ private:
     void announce();
 
     bool _waitForAnimation = true;
-    double _animationSeconds = 0.07;
+    static constexpr double animationSeconds = 0.07;
     QString _sound = "button";
     SoundService* _sounds = nullptr;
     RoutineHandle _pending;

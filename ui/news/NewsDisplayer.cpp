@@ -26,7 +26,7 @@ bool NewsDisplayer::isOutdated(const QJsonObject& entry) const {
 }
 
 Routine NewsDisplayer::display() {
-    co_await seconds(_displayDelay);
+    co_await seconds(displayDelay);
     NewsEntries entries;
     try {
         entries = co_await _news->GetNewsItems();

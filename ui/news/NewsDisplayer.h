@@ -13,7 +13,6 @@ class UnlockConditionsTemplateRepository;
 class NewsDisplayer : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(double displayDelay MEMBER _displayDelay)
     /// A player who starts with this gate closed is still in the first lessons, and gets no news in this run.
     Q_PROPERTY(Quillmere::UnlockConditionType gate MEMBER _gate)
 public:
@@ -31,7 +30,7 @@ private:
     NewsService* _news = nullptr;
     PopupHandler* _popups = nullptr;
     const UnlockConditionsTemplateRepository* _gates = nullptr;
-    double _displayDelay = 1;
+    static constexpr double displayDelay = 1;
     UnlockConditionType _gate = UnlockConditionType::Unset;
 };
 

@@ -17,7 +17,7 @@ void SwipeDetector::frame(double) {
     if (touch.phase != Touch::Phase::Ended || !_counts) return;
     const QVector2D way = touch.position - _firstPosition;
     const float aside = std::abs(way.x()), upright = std::abs(way.y());
-    if (std::max(aside, upright) <= _dragThreshold * float(_screen->size().width())) return;
+    if (std::max(aside, upright) <= dragThreshold * float(_screen->size().width())) return;
     if (aside > upright)
         emit swipe(way.x() > 0 ? RIGHT : LEFT);
     else

@@ -12,7 +12,6 @@ namespace Quillmere {
 class SwipeDetector : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(float dragThreshold MEMBER _dragThreshold)
     /// A drag of the world is no swipe. With this, only swipes count that begin this near to the left edge, as a
     /// share of the screen's width, and not on the interface.
     Q_PROPERTY(float edge MEMBER _edge)
@@ -34,7 +33,7 @@ private:
 
     const Input* _input = nullptr;
     const Screen* _screen = nullptr;
-    float _dragThreshold = 0.15f; ///< of the screen's width
+    static constexpr float dragThreshold = 0.15f; ///< of the screen's width
     float _edge = 0;
     QVector2D _firstPosition;
     bool _counts = false;

@@ -93,18 +93,16 @@ private:
 class InstancedSoundPlayer : public SoundBurstPlayer {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(double initialDelay MEMBER _initialDelay)
-    Q_PROPERTY(double nextSoundStartFactor MEMBER _nextSoundStartFactor)
 public:
     void Construct(SoundService* soundService, Random& random);
 
 protected:
     INJECT(InstancedSoundPlayer)
-    void enabled() override { start(burst(_initialDelay, _nextSoundStartFactor)); }
+    void enabled() override { start(burst(initialDelay, nextSoundStartFactor)); }
 
 private:
-    double _initialDelay = 0.2; ///< seconds
-    double _nextSoundStartFactor = 0.5;
+    static constexpr double initialDelay = 0.2; ///< seconds
+    static constexpr double nextSoundStartFactor = 0.5;
 };
 
 /// Plays one series of sounds each time one of the options of the town's record changes.

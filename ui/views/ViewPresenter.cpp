@@ -38,7 +38,7 @@ void ViewPresenter::Hide(ViewKind kind) {
     if (_current.get() == view) _current = nullptr;
     view->Pause();
     view->Hide();
-    if (int(_views.size()) > _maxViewCacheCount) {
+    if (int(_views.size()) > maxViewCacheCount) {
         std::erase_if(_views, [&](const auto& each) { return each.first == kind; });
         view->Destroy();
     }

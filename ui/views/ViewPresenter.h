@@ -21,7 +21,6 @@ class ViewPresenter : public Component {
     Q_PROPERTY(QObject* content MEMBER _content)
     Q_PROPERTY(QObject* popupPlace MEMBER _popupPlace)
     Q_PROPERTY(Quillmere::ViewKind defaultView MEMBER _defaultView)
-    Q_PROPERTY(int maxViewCacheCount MEMBER _maxViewCacheCount)
 public:
     void Construct(const ViewLooks& looks) { _looks = &looks; }
 
@@ -42,7 +41,7 @@ private:
     QObject* _content = nullptr;
     QObject* _popupPlace = nullptr;
     ViewKind _defaultView = ViewKind::Undefined;
-    int _maxViewCacheCount = 1;
+    static constexpr int maxViewCacheCount = 1;
     std::vector<std::pair<ViewKind, Ref<View>>> _views;
     Ref<View> _current;
 };

@@ -31,7 +31,7 @@ float StandaloneZoomController::stepsOfKeys(double seconds) {
 
 void StandaloneZoomController::frame(double seconds) {
     const int pressed = std::exchange(_pressed, 0);
-    _mouse->ButtonZoom(_zoomStrength * (float(pressed) + stepsOfKeys(seconds)));
+    _mouse->ButtonZoom(zoomStrength * (float(pressed) + stepsOfKeys(seconds)));
     const QVector3D way(float(axis(Qt::Key_Right, Qt::Key_Left)), 0, float(axis(Qt::Key_Up, Qt::Key_Down)));
     // Dragging moves the world, so the direction is the opposite of the camera's.
     _camera->DragByKeys(-way * _scrollSpeed * float(seconds));

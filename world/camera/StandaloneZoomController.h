@@ -13,7 +13,6 @@ struct Device;
 class StandaloneZoomController : public Component {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(float zoomStrength MEMBER _zoomStrength)
     Q_PROPERTY(float scrollSpeed MEMBER _scrollSpeed)
     /// Handheld devices are zoomed with two fingers.
     Q_PROPERTY(bool available MEMBER _available NOTIFY availableChanged)
@@ -38,7 +37,7 @@ private:
     const Input* _input = nullptr;
     CameraPointerInputHandler* _camera = nullptr;
     MouseInputHandler* _mouse = nullptr;
-    float _zoomStrength = 0.25f;
+    static constexpr float zoomStrength = 0.25f;
     float _scrollSpeed = 40; ///< metres a second
     bool _available = false;
     int _pressed = 0;

@@ -20,7 +20,7 @@ Routine NPCViewModel::beginAtWaypoint() {
 }
 
 void NPCViewModel::enqueuePaths(const Waypoint* start, const Path* previous) {
-    for (int count = random().rounded(_minQueueLength, _maxQueueLength); count > 0; --count) {
+    for (int count = random().rounded(minQueueLength, maxQueueLength); count > 0; --count) {
         const Path* path = start->GetRandomPath(previous, random());
         if (!path) return DevDebug::LogWarning("NPC has reached a Waypoint which has no outgoing Paths!");
         _queuedPaths.push_back(path);
@@ -59,7 +59,7 @@ void NPCViewModel::reach(const Waypoint& target) {
 }
 
 Routine NPCViewModel::pauseAt(const Waypoint& target) {
-    co_await seconds(random().between(_minIdleDuration, _maxIdleDuration));
+    co_await seconds(random().between(minIdleDuration, maxIdleDuration));
     _wasWaiting = true;
     startPath(target);
 }

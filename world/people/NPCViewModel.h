@@ -14,12 +14,6 @@ class NPCViewModel : public Walker {
     Q_PROPERTY(Quillmere::WaypointHandler* waypointHandler MEMBER _waypointHandler)
     /// The number of the waypoint where the villager starts; the closest one if this number does not exist.
     Q_PROPERTY(int startWaypoint MEMBER _startWaypoint)
-    /// How many paths it walks between two pauses.
-    Q_PROPERTY(int minQueueLength MEMBER _minQueueLength)
-    Q_PROPERTY(int maxQueueLength MEMBER _maxQueueLength)
-    /// Seconds.
-    Q_PROPERTY(float minIdleDuration MEMBER _minIdleDuration)
-    Q_PROPERTY(float maxIdleDuration MEMBER _maxIdleDuration)
 public:
     void Construct(Tweens& tweens, Random& random) { useServices(tweens, random); }
 
@@ -39,10 +33,10 @@ private:
     const Path* _lastPath = nullptr;
     bool _wasWaiting = false;
     int _startWaypoint = -1;
-    int _minQueueLength = 3;
-    int _maxQueueLength = 5;
-    float _minIdleDuration = 2;
-    float _maxIdleDuration = 4;
+    static constexpr int minQueueLength = 3; ///< paths between two pauses
+    static constexpr int maxQueueLength = 5;
+    static constexpr float minIdleDuration = 2; ///< seconds
+    static constexpr float maxIdleDuration = 4;
 };
 
 }

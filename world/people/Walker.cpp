@@ -16,7 +16,7 @@ void Walker::walkAlong(std::vector<QVector3D> positions, const QEasingCurve& eas
     positions.insert(positions.begin(), _position);
     const SmoothPath path(positions);
     _tween.kill();
-    _tween = _tweens->startWithSpeed<float>(*this, 0.f, path.length(), _walkSpeed,
+    _tween = _tweens->startWithSpeed<float>(*this, 0.f, path.length(), walkSpeed,
                                             [this, path](float distance) { show(path, distance); });
     _tween.ease(ease).onEnd(std::move(arrived));
     setWalk(true);

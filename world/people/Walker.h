@@ -16,15 +16,11 @@ class Walker : public Component {
     Q_PROPERTY(QVector3D position MEMBER _position NOTIFY moved)
     Q_PROPERTY(QVector3D eulerRotation MEMBER _eulerRotation NOTIFY moved)
     Q_PROPERTY(bool walk MEMBER _walk NOTIFY walkChanged)
-    /// Units a second.
-    Q_PROPERTY(float walkSpeed MEMBER _walkSpeed)
     /// How fast the legs move at that speed, 1 at the usual one.
     Q_PROPERTY(float pace READ pace NOTIFY walkChanged)
 
 public:
-    float pace() const {
-        return _walkSpeedToMovementSpeedFactor < 0 ? 1 : _walkSpeed / _walkSpeedToMovementSpeedFactor;
-    }
+    float pace() const { return _walkSpeedToMovementSpeedFactor < 0 ? 1 : walkSpeed / _walkSpeedToMovementSpeedFactor; }
 
 signals:
     void moved();
@@ -53,7 +49,7 @@ private:
     QVector3D _position;
     QVector3D _eulerRotation;
     bool _walk = false;
-    float _walkSpeed = 3;
+    static constexpr float walkSpeed = 3; ///< units a second
     float _walkSpeedToMovementSpeedFactor = 3;
 };
 

@@ -8,7 +8,7 @@ namespace Quillmere {
 void WorkerNPCViewModel::started() {
     if (_path.isEmpty()) return;
     standAt(_path.front());
-    face(_spawnRotation);
+    face(spawnRotation);
     emit spawn();
     MoveAlongPath({_path.begin() + 1, _path.end()});
 }

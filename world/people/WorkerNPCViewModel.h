@@ -14,7 +14,6 @@ class WorkerNPCViewModel : public Walker {
     QML_ELEMENT
     /// The path, which begins where the worker appears.
     Q_PROPERTY(QList<QVector3D> path MEMBER _path)
-    Q_PROPERTY(float spawnRotation MEMBER _spawnRotation)
 public:
     void Construct(Tweens& tweens, Random& random) { useServices(tweens, random); }
 
@@ -35,7 +34,7 @@ protected:
 
 private:
     QList<QVector3D> _path;
-    float _spawnRotation = -96;
+    static constexpr float spawnRotation = -96;
 };
 
 }

@@ -18,7 +18,7 @@ void RegionRevealAnimationPlayer::check() {
 }
 
 Routine RegionRevealAnimationPlayer::revealAfterDelay() {
-    co_await seconds(_delay);
+    co_await seconds(delay);
     reveal();
 }
 

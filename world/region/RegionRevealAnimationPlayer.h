@@ -14,8 +14,6 @@ class RegionRevealAnimationPlayer : public Component {
     QML_ELEMENT
     /// Unset for a region that was never hidden.
     Q_PROPERTY(Quillmere::BossTownType bossTownType MEMBER _bossTownType)
-    /// Seconds before the player sees it happen.
-    Q_PROPERTY(double delay MEMBER _delay)
     Q_PROPERTY(bool revealed MEMBER _revealed NOTIFY revealedChanged)
 public:
     void Construct(BossTownDataRepository& bossTowns) { _bossTowns = &bossTowns; }
@@ -35,7 +33,7 @@ private:
     BossTownDataRepository* _bossTowns = nullptr;
     BossTownData* _bossTownData = nullptr;
     BossTownType _bossTownType = BossTownType::Unset;
-    double _delay = 1;
+    static constexpr double delay = 1; ///< seconds before the player sees it happen
     bool _animationPlayed = false;
     bool _revealed = false;
 };

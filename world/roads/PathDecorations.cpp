@@ -20,7 +20,7 @@ QQuaternion PathDecorator::GetRotation(float progress) const {
 
 void PathDecoration::frame(double seconds) {
     if (!_parent) return;
-    if (_pathProgress >= float(_limitProgress.y())) _pathProgress = float(_limitProgress.x());
+    if (_pathProgress >= float(limitProgress.y())) _pathProgress = float(limitProgress.x());
     _pathProgress += float(seconds) * _progressSpeed;
     _position = _parent->GetPosition(_pathProgress);
     _rotation = _parent->GetRotation(_pathProgress);

@@ -40,8 +40,6 @@ class PathDecoration : public Component {
     Q_PROPERTY(float pathProgress MEMBER _pathProgress)
     /// The share of the ribbon that it covers in a second.
     Q_PROPERTY(float progressSpeed MEMBER _progressSpeed)
-    /// It goes round between these two.
-    Q_PROPERTY(QPointF limitProgress MEMBER _limitProgress)
     Q_PROPERTY(QVector3D position MEMBER _position NOTIFY moved)
     Q_PROPERTY(QQuaternion rotation MEMBER _rotation NOTIFY moved)
 
@@ -56,7 +54,7 @@ private:
     PathDecorator* _parent = nullptr;
     float _pathProgress = 0;
     float _progressSpeed = 0.5f;
-    QPointF _limitProgress{0.1, 0.9};
+    static constexpr QPointF limitProgress{0.1, 0.9}; ///< The decoration goes round between these two.
     QVector3D _position;
     QQuaternion _rotation;
 };

@@ -61,7 +61,7 @@ void BuildingViewModel::MoveCameraToViewModel(float seconds, const QEasingCurve&
 }
 
 void BuildingViewModel::ZoomCameraToViewModel(float seconds, const QEasingCurve& ease) {
-    _services->camera.ZoomTo(_zoomFocusValue, seconds, ease);
+    _services->camera.ZoomTo(zoomFocusValue, seconds, ease);
 }
 
 }

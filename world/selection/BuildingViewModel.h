@@ -20,7 +20,6 @@ class BuildingViewModel : public Component, public ISelectableObject, public ICo
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(bool selected MEMBER _selected NOTIFY selectedChanged)
-    Q_PROPERTY(float zoomFocusValue MEMBER _zoomFocusValue)
 public:
     /// The services that every building uses.
     struct Services {
@@ -74,7 +73,7 @@ private:
 
     const Services* _services = nullptr;
     bool _selected = false;
-    float _zoomFocusValue = 0.18f;
+    static constexpr float zoomFocusValue = 0.18f;
 };
 
 }

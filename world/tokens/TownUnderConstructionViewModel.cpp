@@ -32,7 +32,7 @@ void TownUnderConstructionViewModel::started() {
 Routine TownUnderConstructionViewModel::watchTime() {
     while (!_ready) {
         updateTimer();
-        co_await seconds(_timeBetweenTimerUpdates);
+        co_await seconds(timeBetweenTimerUpdates);
     }
 }
 

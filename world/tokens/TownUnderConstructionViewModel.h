@@ -14,7 +14,6 @@ class TownUnderConstructionViewModel : public TownTokenViewModel {
     Q_PROPERTY(QString remainingTime MEMBER _remainingTime NOTIFY timeChanged)
     Q_PROPERTY(bool ready MEMBER _ready NOTIFY readyChanged)
     Q_PROPERTY(bool canSpeedUp MEMBER _canSpeedUp NOTIFY canSpeedUpChanged)
-    Q_PROPERTY(double timeBetweenTimerUpdates MEMBER _timeBetweenTimerUpdates)
 public:
     void Construct(const Services& services) { setServices(services); }
 
@@ -37,7 +36,7 @@ private:
     void checkReady();
 
     double _buildTime = 0;
-    double _timeBetweenTimerUpdates = 0.5;
+    static constexpr double timeBetweenTimerUpdates = 0.5;
     double _progress = 0;
     QString _remainingTime;
     bool _ready = false;
