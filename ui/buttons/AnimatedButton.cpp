@@ -8,7 +8,7 @@ namespace Quillmere {
 
 void AnimatedButton::click() {
     if (_sounds && !_pending.running()) _sounds->PlayInstancedSound(_sound);
-    FireClickEvent(_waitForAnimation ? animationSeconds : -1);
+    FireClickEvent(_waitForAnimation ? _animationSeconds : -1);
 }
 
 void AnimatedButton::FireClickEvent(double delay) {

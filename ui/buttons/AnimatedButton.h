@@ -11,6 +11,7 @@ class SoundService;
 class AnimatedButton : public Component {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(double animationSeconds MEMBER _animationSeconds)
     Q_PROPERTY(bool waitForAnimation MEMBER _waitForAnimation)
     Q_PROPERTY(QString sound MEMBER _sound)
 public:
@@ -34,7 +35,7 @@ private:
     void announce();
 
     bool _waitForAnimation = true;
-    static constexpr double animationSeconds = 0.07;
+    double _animationSeconds = 0.07;
     QString _sound = "button";
     SoundService* _sounds = nullptr;
     RoutineHandle _pending;
