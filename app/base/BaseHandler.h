@@ -42,7 +42,7 @@ private:
     void resolveNavigation() const;
     SceneLoadingOperations firstView() const;
 
-    /// Where a new game begins.
+    /// The region and the town that a new game opens.
     static constexpr RegionName startRegion = RegionName::GrasRegion;
     static constexpr auto startTown = "GrasSettingTown1";
     QList<int> _baseScenes; ///< of GeneralSceneName

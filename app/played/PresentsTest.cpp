@@ -12,7 +12,7 @@ namespace Quillmere {
 namespace {
 
 struct PresentsTest : testing::Test, Listener, PlayedGame {
-    /// The largest sum that the town got at once since this was called.
+    /// Observes the town, and returns the largest amount of this currency that it gets at once.
     std::shared_ptr<double> largestPayment(SoftCurrency currency) {
         const auto largest = std::make_shared<double>(0);
         town().addObserver(enumName(currency) + "Added", *this,
@@ -22,7 +22,7 @@ struct PresentsTest : testing::Test, Listener, PlayedGame {
                            });
         return largest;
     }
-    /// The amount that the open popup shows beside this sign.
+    /// The amount beside this icon in the open popup.
     QString amountAt(const char* icon) {
         QString amount;
         forEachBelow(*shown<PopupViewModel>()->object(), [&](QObject& row) {

@@ -25,8 +25,8 @@ public:
     ~TimeSyncService() { _instance = _former; }
     TimeSyncService(const TimeSyncService&) = delete;
 
-    /// What reads the time asks here, as the saved records must, which are made without services. Only what
-    /// synchronises the clock or shows that it does takes it as a dependency.
+    /// All code reads the time through this function, even saved records, which are created without services. Only
+    /// classes that synchronise the clock, or show its state, take the service as a dependency.
     static TimeSyncService& Instance();
 
     /// The game's time, which stands still during a frame.

@@ -18,7 +18,8 @@ private:
     void endSession();
 
     UserData& _user;
-    /// A game that ends while it is paused says "pausing" a second time.
+    /// Whether a session is running. A game that ends while it is paused raises `pausing` a second time, which must not
+    /// count.
     bool _inSession = false;
 };
 

@@ -6,14 +6,14 @@
 
 namespace Quillmere {
 
-/// How a kind of reward is shown, as the content says.
+/// The icon, the texts and the item of a kind of reward, which the content defines.
 struct RewardTemplate {
     RewardType Type = RewardType::Unset;
     QString RewardImage; ///< an icon
     /// The key of a text with "{0}" for the amount. With ".name" appended it is the key of the singular name, with
     /// ".names" that of the word after a number.
     QString LocalizationID;
-    /// What the inventory gets of it. Rewards without an item are given by the reward service in ways of their own.
+    /// The item that is added to the inventory. For rewards without an item the reward service has code of its own.
     InventoryItemType Item = InventoryItemType::Unset;
 
     DESCRIBE(Type, RewardImage, LocalizationID, Item)

@@ -48,7 +48,7 @@ bool AddOfflineTimeRessources::isRunOver() const {
 
 Routine AddOfflineTimeRessources::pay() {
     co_await seconds(addEarningsDelay);
-    // More may have come meanwhile, and belongs to the popup then.
+    // More earnings may have been added during the delay, which are then paid by the popup.
     if (_currentPopup || _town->OfflineTimeEarnings->IsEmpty()) co_return;
     _offlineTime->GrantEarnings(*_town);
     emit paid();

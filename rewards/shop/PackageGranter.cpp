@@ -33,7 +33,7 @@ void PackageGranter::grant(const ProductInfo& info) const {
         _diamonds.AddHardCurrency(amount);
         return guarded([&] { flyDiamonds(amount); });
     case PaymentType::PremiumTime:
-        // A package that the configuration lacks throws here, before anything is given.
+        // at() throws for a package that is missing in the configuration, before anything is granted.
         if (_premium.IsPremiumForeverPurchased())
             _diamonds.AddHardCurrency(_config.Config().premiumConfig.premiumPackageToDiamonds.at(info.ID()));
         else

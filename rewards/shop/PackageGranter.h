@@ -12,7 +12,7 @@ class UIParticleAnimationDataCreationService;
 class UIParticleAnimationsDataRepository;
 struct ProductInfo;
 
-/// Gives the player what a package of the shop holds.
+/// Grants the contents of a package of the shop.
 class PackageGranter {
 public:
     PackageGranter(const HardCurrencyService& diamonds, const InventoryService& inventory, PremiumTimeService& premium,

@@ -13,7 +13,8 @@ class UnlockConditionsTemplateRepository;
 class NewsDisplayer : public Component {
     Q_OBJECT
     QML_ELEMENT
-    /// A player who starts with this gate closed is still in the first lessons, and gets no news in this run.
+    /// No news are shown in a run that starts with this gate closed, for the player is then still in the first steps of
+    /// the tutorial.
     Q_PROPERTY(Quillmere::UnlockConditionType gate MEMBER _gate)
 public:
     void Construct(NewsService& news, PopupHandler& popups, const UnlockConditionsTemplateRepository& gates);

@@ -14,7 +14,7 @@ class WhatsUpPlugin;
 struct Device;
 struct TallowbyConfig;
 
-/// The maker's page of more games. It answers the page's messages.
+/// Shows the maker's page with other games, and answers its messages.
 class CrossPromotion2Module : public IModule, public Listener {
     Q_GADGET
 public:

@@ -14,7 +14,7 @@ namespace Quillmere {
 
 namespace {
 
-/// A page cannot fill the preferences.
+/// The limit on stored installs, so that a page cannot fill the preferences.
 constexpr std::size_t mostInstalls = 100;
 
 }

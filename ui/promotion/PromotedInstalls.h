@@ -12,13 +12,13 @@ class WebLinks;
 class WhatsUpPlugin;
 struct TallowbyConfig;
 
-/// The apps that the player was sent to install. Each is remembered until it is there and the maker has registered it.
+/// Remembers the apps that the player was sent to install, until each is installed and registered with the maker.
 class PromotedInstalls {
 public:
     PromotedInstalls(const TallowbyConfig& config, const WebLinks& links, const WhatsUpPlugin& apps, HttpClient& http,
                      Preferences& preferences, Routines& routines);
 
-    /// With the game's id and its package.
+    /// Raised with the game's id and its package.
     Event<int, const QString&> OnRegistered;
 
     void remember(const CrossPromotionGameData& player, int targetGameId, const QString& packageName);
@@ -36,7 +36,7 @@ private:
     const WhatsUpPlugin& _apps;
     HttpClient& _http;
     Preferences& _preferences;
-    /// The packages whose registration is under way.
+    /// The packages that are being registered.
     QStringList _registering;
     RoutineOwner _routines;
 };

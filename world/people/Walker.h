@@ -16,7 +16,7 @@ class Walker : public Component {
     Q_PROPERTY(QVector3D position MEMBER _position NOTIFY moved)
     Q_PROPERTY(QVector3D eulerRotation MEMBER _eulerRotation NOTIFY moved)
     Q_PROPERTY(bool walk MEMBER _walk NOTIFY walkChanged)
-    /// How fast the legs move at that speed, 1 at the usual one.
+    /// The speed of the legs' animation; 1 at the usual walking speed.
     Q_PROPERTY(float pace READ pace NOTIFY walkChanged)
 
 public:

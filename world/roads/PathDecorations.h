@@ -54,7 +54,7 @@ private:
     PathDecorator* _parent = nullptr;
     float _pathProgress = 0;
     float _progressSpeed = 0.5f;
-    static constexpr QPointF limitProgress{0.1, 0.9}; ///< The decoration goes round between these two.
+    static constexpr QPointF limitProgress{0.1, 0.9}; ///< the decoration moves from the first to the second in a loop
     QVector3D _position;
     QQuaternion _rotation;
 };
