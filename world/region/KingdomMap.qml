@@ -16,7 +16,7 @@ Node {
     SceneLayout { id: layout; folder: "regions"; name: "MainRegion" }
 
     Breeze { from: "-80,16,-60"; to: "80,16,-44" }
-    Sea { shallowsBelow: map.plan.regionBorders.IslandRegion }
+    Sea { shallowsBelow: map.plan.regionBorders.IslandRegion; depthBias: 2e4 }
     Repeater3D {
         model: map.plan.regions
         Node {
@@ -40,7 +40,8 @@ Node {
             Node {
                 visible: !region.hidden
 
-                Solid { parts: Assembly { things: region.modelData.ground } castsShadows: false }
+                // Drawn after what stands on it, and the sea last: hidden pixels cost nothing.
+                Solid { parts: Assembly { things: region.modelData.ground } castsShadows: false; depthBias: 1e4 }
                 Ripples { things: region.modelData.ripples }
                 Solid { parts: Assembly { things: region.modelData.things } }
                 Repeater3D {
