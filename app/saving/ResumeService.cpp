@@ -58,7 +58,8 @@ void ResumeService::followTime() {
     const double now = _frames.clock().seconds();
     const double passed = now - std::exchange(_lastFrame, now).value_or(now);
     if (_lifecycle.isPaused()) return;
-    if (passed < longestFrame) {
+    // A program that was stopped without a sleep makes up for it in this frame.
+    if (passed - _frames.time().seconds < longestFrame) {
         if (!_saver.MaySave()) _secondsAtWork += passed;
         return;
     }

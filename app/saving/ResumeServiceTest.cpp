@@ -228,6 +228,15 @@ TEST_F(ResumeServiceTest, TakesASleepForAPauseButDoesNotSaveOverAnotherDevice) {
     EXPECT_FALSE(world.backend.games.contains("LocalData"));
 }
 
+TEST_F(ResumeServiceTest, AFrameThatTookAnHourIsNoAbsence) {
+    kingdom.LoadedScenesData->CurrentTown = &world.town();
+    pass(0.1);
+    world.clock.now += 3600;
+    world.frames.run(3600);
+    pass(0.1);
+    EXPECT_EQ(paid(), 0) << "the town has worked for the whole hour in that frame";
+}
+
 TEST_F(ResumeServiceTest, AGameLeftOpenLeavesTheKingdomToTheOtherDeviceUntilThePlayerIsBack) {
     for (const bool isAskedOnScreen : {true, false}) {
         world.backend.failure = RequestError("another device", RequestError::TakenOver);
