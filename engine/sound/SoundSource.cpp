@@ -14,6 +14,7 @@
 
 #include <functional>
 #include <map>
+#include <mutex>
 #include <set>
 
 namespace Quillmere {
@@ -42,6 +43,9 @@ QByteArray contentOf(const QString& file) {
 
 SDL_RWops* reader(const QByteArray& bytes) { return SDL_RWFromConstMem(bytes.constData(), int(bytes.size())); }
 
+/// SDL_mixer exists once in the program. An output that was abandoned still holds it until its server answers.
+std::mutex mixer;
+
 int mixerVolume(double volume) { return int(volume * MIX_MAX_VOLUME); }
 
 }
@@ -65,6 +69,8 @@ public:
     void giveBack(int channel) { _channelsInUse.erase(channel); }
 
     void playEffect(int channel, const QString& effect, double volume);
+    void stopEffect(int channel);
+    void setEffectVolume(int channel, double volume);
     void playMusic(const QString& music);
     void stopMusic();
     void setMusicVolume(double volume);
@@ -130,15 +136,18 @@ int SoundOutput::takeChannel() {
 bool SoundOutput::open() {
     if (_isOpen || !_nextAttempt.hasExpired()) return _isOpen;
     _nextAttempt.setRemainingTime(checkInterval);
+    if (!mixer.try_lock()) return false;
     SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     SDL_SetHint(SDL_HINT_APP_NAME, qPrintable(QCoreApplication::applicationName()));
     // Opening an output where there is none would write to the terminal.
     _isOpen = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && SDL_GetNumAudioDevices(false) != 0 &&
               Mix_OpenAudioDevice(rate, AUDIO_S16SYS, 2, buffer, nullptr, 0) == 0;
-    if (_isOpen)
+    if (_isOpen) {
         _check.start();
-    else
+    } else {
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
+        mixer.unlock();
+    }
     return _isOpen;
 }
 
@@ -150,6 +159,7 @@ void SoundOutput::close() {
     _effects.clear();
     Mix_CloseAudio();
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    mixer.unlock();
 }
 
 /// Whether the output or its server has gone and the system has not moved the sounds to another output.
@@ -179,6 +189,14 @@ void SoundOutput::playEffect(int channel, const QString& name, double volume) {
     Mix_PlayChannel(channel, effect.get(), 0);
 }
 
+void SoundOutput::stopEffect(int channel) {
+    if (_isOpen) Mix_HaltChannel(channel);
+}
+
+void SoundOutput::setEffectVolume(int channel, double volume) {
+    if (_isOpen) Mix_Volume(channel, mixerVolume(volume));
+}
+
 void SoundOutput::playMusic(const QString& music) {
     if (std::exchange(_musicPlays, true) && music == _track) return;
     if (music != std::exchange(_track, music)) _musicPosition = 0;
@@ -202,19 +220,19 @@ void SoundOutput::keepPosition() {
 void SoundOutput::stopMusic() {
     keepPosition();
     _musicPlays = false;
-    Mix_FadeOutMusic(fade);
+    if (_isOpen) Mix_FadeOutMusic(fade);
 }
 
 void SoundOutput::setMusicVolume(double volume) {
     _musicVolume = mixerVolume(volume);
-    Mix_VolumeMusic(_musicVolume);
+    if (_isOpen) Mix_VolumeMusic(_musicVolume);
 }
 
 SoundSource::SoundSource() : _output(SoundOutput::shared()), _channel(_output->takeChannel()) {}
 
 SoundSource::~SoundSource() {
     _output->giveBack(_channel);
-    _output->later([channel = _channel] { Mix_HaltChannel(channel); });
+    _output->later([output = _output.get(), channel = _channel] { output->stopEffect(channel); });
 }
 
 void SoundSource::play(const QString& effect) {
@@ -225,7 +243,7 @@ void SoundSource::play(const QString& effect) {
 
 void SoundSource::setVolume(double volume) {
     _volume = volume;
-    _output->later([=, channel = _channel] { Mix_Volume(channel, mixerVolume(volume)); });
+    _output->later([=, output = _output.get(), channel = _channel] { output->setEffectVolume(channel, volume); });
 }
 
 MusicSource::MusicSource() : _output(SoundOutput::shared()) {}
