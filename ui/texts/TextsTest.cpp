@@ -41,15 +41,17 @@ std::set<std::string> namedKeys() {
 }
 
 TEST(TextsTest, everyLanguageSaysTheSame) {
-    const auto english = shipped("en"), german = shipped("de");
-    for (const auto& [key, text] : english) {
-        const QString* translation = german.find(key);
-        ASSERT_TRUE(translation) << qPrintable(key) << " is missing in German";
-        EXPECT_EQ(placeholders(*translation), placeholders(text)) << qPrintable(key);
-        for (const QString& shown : {text, *translation})
-            EXPECT_TRUE(!shown.isEmpty() && !shown.startsWith("40")) << qPrintable(key) << " would not be shown";
-    }
-    EXPECT_EQ(german.size(), english.size());
+    const auto languages = Localizer::ShippedLanguages();
+    const auto& english = languages.at("en");
+    for (const auto& [code, texts] : languages)
+        for (const auto& [key, text] : texts) {
+            SCOPED_TRACE(qPrintable(code + ": " + key));
+            ASSERT_TRUE(english.contains(key)) << "is missing in English";
+            EXPECT_EQ(placeholders(text), placeholders(english.at(key)));
+            EXPECT_TRUE(!text.isEmpty() && !text.startsWith("40")) << "would not be shown";
+        }
+    for (const auto& [key, text] : english)
+        EXPECT_TRUE(languages.at("de").contains(key)) << qPrintable(key) << " is missing in German";
 }
 
 TEST(TextsTest, whatLooksAndContentNameIsThere) {
