@@ -3,6 +3,7 @@
 #include "app/GameProcess.h"
 #include "app/GameRun.h"
 #include "app/base/BaseInstaller.h"
+#include "core/templates/ConfigCheck.h"
 #include "engine/data/EnumNames.h"
 #include "engine/data/GeneralForm.h"
 #include "ui/screen/ScreenCenterPositionSetter.h"
@@ -42,6 +43,7 @@ void TestWorld::addTown(const QString& id, const QStringList& partners) {
 void TestWorld::useShippedContent() {
     templates = WorldTemplates::read();
     config = fromJson<Config>(ShippedFolder().read("config.json"));
+    checkConfig(config, templates);
 }
 
 void TestWorld::begin() {

@@ -5,7 +5,11 @@
 #include "engine/data/GeneralForm.h"
 #include "engine/storage/Folder.h"
 
+#include <QDir>
 #include <QGuiApplication>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
 #include <QtQml/qqmlextensionplugin.h>
 
 #include <cstdio>
@@ -19,10 +23,16 @@ using namespace Quillmere;
 
 constexpr int cardSize = 320;
 
-QImage pictureOf(ProducerType trade, int visualsLevel) {
-    const std::map<ProducerType, QString> otherNames = {{ProducerType::Well, "WellYard"},
-                                                        {ProducerType::SheepFarm, "SheepYard"}};
-    const QString look = (otherNames.contains(trade) ? otherNames.at(trade) : enumName(trade)) + ".qml";
+/// The look that a town gives to the trade.
+QString lookOf(ProducerType trade) {
+    const ShippedFolder shipped;
+    for (const QString& town : QDir(shipped.path("towns")).entryList())
+        for (const QJsonValue& building : QJsonDocument::fromJson(shipped.read("towns/" + town))["producers"].toArray())
+            if (building["producer"].toString() == enumName(trade)) return building["look"].toString() + ".qml";
+    throw std::runtime_error(("No town of content/towns/ has a place for " + enumName(trade) + ".").toStdString());
+}
+
+QImage pictureOf(const QString& look, int visualsLevel) {
     const ObjectToTextureRenderer renderer{.cameraPosition = {15, 27, -37},
                                            .lightPosition = {-20, 34, -36},
                                            .focus = {0, 5, 0},
@@ -56,7 +66,8 @@ bool keepCard(const QImage& picture, const QRect& cut, const QString& file) {
 
 /// Both pictures have the same cut, so that one can fade into the other.
 bool keepCards(ProducerType trade, const QString& stem) {
-    const QImage before = pictureOf(trade, 2), after = pictureOf(trade, 3);
+    const QString look = lookOf(trade);
+    const QImage before = pictureOf(look, 2), after = pictureOf(look, 3);
     const QRect cut = squareAround(drawnPartOf(before) | drawnPartOf(after));
     return keepCard(before, cut, stem + "-old.png") && keepCard(after, cut, stem + "-new.png");
 }

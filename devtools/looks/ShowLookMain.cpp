@@ -53,20 +53,20 @@ void keepPictureAndEnd(QQuickItem& look, const QString& file) {
 int main(int argc, char** argv) {
     const QGuiApplication application(argc, argv);
     if (argc < 2) return std::fputs("Name a look: ./play --look TryAgainLook.qml\n", stderr), 2;
-    TestWorld game;
-    game.useShippedContent();
-    game.begin();
-    GameWindow window(game.frames, game.stage.root());
-    window.setTitle(argv[1]);
-    window.resize(1280, 720);
-    window.show();
     try {
+        TestWorld game({}, QLocale(QLocale::system().uiLanguages().value(0)).language());
+        game.useShippedContent();
+        game.begin();
+        GameWindow window(game.frames, game.stage.root());
+        window.setTitle(argv[1]);
+        window.resize(1280, 720);
+        window.show();
         QQuickItem& shown = show(game, QFileInfo(argv[1]).fileName());
         if (shown.size().isEmpty()) shown.setSize(window.size());
         const int millisecondsToSettle = 1000;
         if (argc > 2) QTimer::singleShot(millisecondsToSettle, &shown, [&] { keepPictureAndEnd(shown, argv[2]); });
         return QGuiApplication::exec();
-    } catch (const LookError& error) {
+    } catch (const std::exception& error) {
         return std::fprintf(stderr, "%s\n", error.what()), 1;
     }
 }

@@ -9,6 +9,7 @@ Q_NAMESPACE
 QML_NAMED_ELEMENT(SelectableID)
 
 /// The objects that can be selected in the world. Saved games contain these names.
+/// A building is selected by the name of its `ProducerType`, so a new trade needs no entry.
 enum class SelectableID {
     Unset = 0,
     RegionTown = 1,
