@@ -1,4 +1,4 @@
-#include "app/testing/TestWorld.h"
+#include "app/testing/TestTownView.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/window/GameWindow.h"
 #include "ui/popups/PopupHandler.h"
@@ -19,16 +19,16 @@ namespace {
 using namespace Quillmere;
 
 /// Buildings stand side by side in their three looks, other things of the world on a lawn.
-QQuickItem& showOnGround(TestWorld& game, const QObject& object, const QString& look) {
+QQuickItem& showOnGround(TestTownView& game, const QObject& object, const QString& look) {
     const bool isBuilding = object.metaObject()->indexOfProperty("visualsLevel") >= 0;
     const Look sheet = isBuilding ? "BuildingSheet.qml" : "ObjectOnGround.qml";
     const QVariantMap building = {{"looks", QStringList{QFileInfo(look).baseName()}}, {"columns", 3}, {"distance", 75}};
     return *qobject_cast<QQuickItem*>(
-        &game.stage.make(sheet, game.services, {.properties = isBuilding ? building : QVariantMap{{"look", look}}}));
+        &game.stage.make(sheet, game.view, {.properties = isBuilding ? building : QVariantMap{{"look", look}}}));
 }
 
-QQuickItem& show(TestWorld& game, const QString& look) {
-    QObject& object = game.stage.make(look, game.services, {});
+QQuickItem& show(TestTownView& game, const QString& look) {
+    QObject& object = game.stage.make(look, game.view, {});
     auto* item = qobject_cast<QQuickItem*>(&object);
     if (!item) {
         game.frames.destroy(&object);
@@ -49,14 +49,15 @@ void keepPictureAndEnd(QQuickItem& look, const QString& file) {
 
 }
 
-/// Shows the look of the first argument in a new kingdom. A second argument is a file in which its picture is saved.
+/// Shows the look of the first argument in the first town of a new kingdom. A second argument is a file in which its
+/// picture is saved.
 int main(int argc, char** argv) {
     const QGuiApplication application(argc, argv);
     if (argc < 2) return std::fputs("Name a look: ./play --look TryAgainLook.qml\n", stderr), 2;
     try {
-        TestWorld game({}, QLocale(QLocale::system().uiLanguages().value(0)).language());
+        TestTownView game(QLocale(QLocale::system().uiLanguages().value(0)).language());
         game.useShippedContent();
-        game.begin();
+        game.open("GrasSettingTown1");
         GameWindow window(game.frames, game.stage.root());
         window.setTitle(argv[1]);
         window.resize(1280, 720);
