@@ -6,10 +6,13 @@ import Fernhallow
 World {
     id: sheet
 
-    required property string look
+    property string look
+    /// In place of a look, a part that has no model of its own.
+    property SolidPart part
 
-    distance: 40
+    distance: part ? 20 : 40
 
     Ground {}
-    Loader3D { source: Looks.urlOf(sheet.look) }
+    Loader3D { source: sheet.look ? Looks.urlOf(sheet.look) : "" }
+    Solid { geometry: SolidGeometry { part: sheet.part } }
 }

@@ -2,6 +2,7 @@
 #include "engine/scene/SceneTree.h"
 #include "engine/window/GameWindow.h"
 #include "ui/popups/PopupHandler.h"
+#include "world/shapes/SolidPart.h"
 
 #include <QFileInfo>
 #include <QGuiApplication>
@@ -19,21 +20,23 @@ namespace {
 using namespace Quillmere;
 
 /// Buildings stand side by side in their three looks, other things of the world on a lawn.
-QQuickItem& showOnGround(TestTownView& game, const QObject& object, const QString& look) {
+QQuickItem& showOnGround(TestTownView& game, QObject& object, const QString& look) {
+    const auto make = [&game](const Look& sheet, const QVariantMap& properties) -> QQuickItem& {
+        return *qobject_cast<QQuickItem*>(&game.stage.make(sheet, game.view, {.properties = properties}));
+    };
+    if (auto* part = qobject_cast<SolidPart*>(&object))
+        return make("ObjectOnGround.qml", {{"part", QVariant::fromValue(part)}});
     const bool isBuilding = object.metaObject()->indexOfProperty("visualsLevel") >= 0;
-    const Look sheet = isBuilding ? "BuildingSheet.qml" : "ObjectOnGround.qml";
-    const QVariantMap building = {{"looks", QStringList{QFileInfo(look).baseName()}}, {"columns", 3}, {"distance", 75}};
-    return *qobject_cast<QQuickItem*>(
-        &game.stage.make(sheet, game.view, {.properties = isBuilding ? building : QVariantMap{{"look", look}}}));
+    game.frames.destroy(&object);
+    if (!isBuilding) return make("ObjectOnGround.qml", {{"look", look}});
+    return make("BuildingSheet.qml",
+                {{"looks", QStringList{QFileInfo(look).baseName()}}, {"columns", 3}, {"distance", 75}});
 }
 
 QQuickItem& show(TestTownView& game, const QString& look) {
     QObject& object = game.stage.make(look, game.view, {});
     auto* item = qobject_cast<QQuickItem*>(&object);
-    if (!item) {
-        game.frames.destroy(&object);
-        return showOnGround(game, object, look);
-    }
+    if (!item) return showOnGround(game, object, look);
     auto* popup = findBelow<PopupViewModel>(item);
     if (!popup) return *item;
     game.get<PopupHandler>().RequestDisplayPopup(*popup);
