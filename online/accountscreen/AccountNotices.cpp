@@ -56,7 +56,7 @@ AccountOfferService::AccountOfferService(AccountNotices& notices, SocialBackendU
             {Notice::SocialSaveAccountChangeUserPopup, [&comparison] { comparison.Accept(); }, decline, decline});
     };
     offer();
-    comparison.addObserver("Offer", *this, offer);
+    comparison.Offer.observe(*this, offer);
     comparison.OnLoginFailed.add(*this, [&notices] { notices.Show({Notice::LoginServiceFailedPopup}); });
 }
 

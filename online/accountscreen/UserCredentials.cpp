@@ -15,8 +15,8 @@ void UserCredentials::Construct(BackendUser& user, const Device& device, const A
         _pin = user.CurrentPin.get().value_or(QString());
         emit changed();
     };
-    user.addObserver("UserId", *this, show);
-    user.addObserver("CurrentPin", *this, show);
+    user.UserId.observe(*this, show);
+    user.CurrentPin.observe(*this, show);
     show();
 }
 

@@ -6,7 +6,7 @@ namespace Quillmere {
 
 void AccountOffer::Construct(SocialBackendUserDifferenceHandler& comparison) {
     _comparison = &comparison;
-    comparison.addObserver("Offer", this, &AccountOffer::show);
+    comparison.Offer.observe(this, &AccountOffer::show);
     show();
 }
 

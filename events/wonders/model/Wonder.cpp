@@ -26,7 +26,7 @@ WonderSeason::WonderSeason(const Season& record)
     SeasionEndDate = momentOf(record.seasonEnd);
     CurrentDonatedCurrency = record.seasonScore;
     CalculateGrade();
-    addObserver(ObservableOptions::CurrentDonatedCurrency, this, &WonderSeason::CalculateGrade);
+    CurrentDonatedCurrency.observe(this, &WonderSeason::CalculateGrade);
 }
 
 double WonderSeason::thresholdOf(int grade) const {

@@ -10,7 +10,7 @@ Routine WonderViewModel::followWonder() {
     _wonder = co_await _wonders.GetWonder();
     selectCurrentSeason();
     // If a season ends while the screen is open, the screen continues to show that season.
-    _wonder->addObserver(Wonder::ObservableOptions::CurrentSeason, *this, [this] {
+    _wonder->CurrentSeason.observe(*this, [this] {
         const WonderSeasonPtr shown = isScreenOpen() ? _wonder->FormerSeason.get() : _wonder->CurrentSeason.get();
         if (shown == CurrentSelectedSeason.get()) return notifyObservers(ObservableOptions::CurrentSelectedSeason);
         CurrentSelectedSeason = shown;
