@@ -28,7 +28,7 @@ struct DiaryPage {
     double material = 0;
     double diamonds = 0;
 
-    /// Of an event that is neither among the best nor among the worst.
+    /// The median, which the best and the worst events do not change.
     static double usualEvent(std::vector<double> events);
     /// One column for each of the days, which count from 1.
     static QString table(const std::vector<DiaryPage>& pages, const std::vector<int>& days);

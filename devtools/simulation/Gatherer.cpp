@@ -83,7 +83,7 @@ void Gatherer::useItems(TownData& openTown) const {
     if (use(InventoryItemType::EventfulDays, UsageType::EventfulDays)) _game.get<EventfulDaysService>().GrantBonus();
 }
 
-/// Gives what the smallest button takes, as often as the day allows. Nobody else builds, so the player is first.
+/// Donates the smallest amount as often as the day allows. No other player donates, so this one has the first rank.
 void Gatherer::helpAtWonder() {
     const int season = int(_game.clock.now / LengthOfSeason) + 1;
     if (season != _seasonID) beginSeason(season);

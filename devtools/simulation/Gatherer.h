@@ -8,14 +8,14 @@ class Lessons;
 class SimulatedGame;
 class TownData;
 
-/// What a player takes along besides building: daily presents, blueprints, items, and the prizes of the wonder.
+/// Takes the gains that come without building: daily presents, blueprints, items, and the prizes of the wonder.
 class Gatherer {
 public:
     Gatherer(SimulatedGame& game, const Lessons& lessons) : _game(game), _lessons(lessons) {}
 
-    /// Once a visit, in the town that is open. How many blueprints and grades of the wonder were finished.
+    /// Called once a visit. Returns how many blueprints and grades of the wonder were finished.
     int gather(TownData& openTown);
-    /// Some lessons give something when a town has been founded.
+    /// Gives the presents of the lessons that follow the founding of a town.
     void celebrate(const TownData& founded) const;
 
     double donated() const { return _donated; }

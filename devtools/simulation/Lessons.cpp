@@ -82,7 +82,7 @@ bool Lessons::holds(const Condition& condition) const {
             [&](const ProducerData& producer) { return producer.WorkerLevel >= condition._levelToReach; });
     if (condition.Kind == "ProducerOutputUpgradePossibleCondition")
         return anyProducer([](const ProducerData& producer) { return bool(producer.OutputLevelUpgradePossible); });
-    // A town that a lesson waits for is soon visited.
+    // The player soon visits a town that a lesson waits for.
     if (condition.Kind == "TownLoadedCondition" || condition.Kind == "GameStartedCondition") return true;
     throw std::invalid_argument("The simulation does not know the condition " + condition.Kind.toStdString() + ".");
 }

@@ -15,15 +15,15 @@ namespace Quillmere {
 class SimulatedGame;
 class TownData;
 
-/// What the tutorial tells and gives a player who does as he is told.
+/// The hints and presents of the tutorial, for a player who follows it.
 class Lessons {
 public:
     explicit Lessons(SimulatedGame& game);
 
     struct Lesson {
-        /// Seconds that it takes to read.
+        /// The seconds that the player needs to read the lesson.
         double reading = 0;
-        /// The producer that it tells the player to build or to upgrade.
+        /// The producer that the lesson tells the player to build or to upgrade.
         ProducerType hint = ProducerType::Undefined;
     };
     /// Takes the presents of a lesson that has just begun; none when there is nothing new.

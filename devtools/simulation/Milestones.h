@@ -7,19 +7,19 @@
 
 namespace Quillmere {
 
-/// In seconds.
+/// Spans of time in seconds.
 inline constexpr double Minute = 60, Hour = 3600, Day = 86400;
 
-/// When somebody first reached what there is to reach, and how often there was something to buy.
+/// The times at which a player first reached each milestone, and the times of all purchases.
 class Milestones {
 public:
     struct Moment {
         double played = 0;     ///< seconds
-        double sinceStart = 0; ///< the same with those in which the game was closed
+        double sinceStart = 0; ///< seconds, including those in which the game was closed
     };
 
     void reach(const QString& milestone, Moment moment) { _reached.try_emplace(milestone, moment); }
-    /// None when it was never reached.
+    /// Returns null when the milestone was never reached.
     const Moment* of(const QString& milestone) const;
     void purchase(double played) { _purchases.push_back(played); }
     /// The first visit is longer than the later ones.

@@ -12,18 +12,18 @@ public:
 
     std::vector<TownData*> builtTowns();
 
-    /// The player looks at this town now, and is paid what it earned meanwhile.
+    /// Opens the town, and pays what it has earned since it was last open.
     void open(TownData& town);
     TownData& openTown() const { return *_openTown; }
     void tap(ProducerData& producer);
-    /// The game is closed for a while.
+    /// Lets time pass while the game is closed.
     void sleep(double seconds);
 
     BossTownType bossTypeOf(const TownData& town) const {
         return templates.towns.Templates.at(town.LocationID).BossTownType;
     }
 
-    /// Money and glory in a second, without taps.
+    /// The money and glory that a town earns in a second without taps.
     struct Rates {
         double money, glory;
     };

@@ -33,7 +33,7 @@ constexpr struct {
 };
 constexpr int NotedBuildings[] = {2, 4, 7};
 
-/// So many purchases make it worth asking a manager.
+/// The smallest number of purchases for which the player asks a manager.
 constexpr int WorthAsking = 10;
 /// A level that raises the town's production by a smaller share is left to the manager who builds.
 constexpr double WorthATap = 0.03;
@@ -113,7 +113,7 @@ void SimulatedPlayer::act() {
     openTown(next);
 }
 
-/// Reads what it is about, and taps until it is over.
+/// Reads the offer of the action event, and taps until the event is over.
 void SimulatedPlayer::playEvent() {
     auto& events = _game.get<ActionEventsService>();
     for (double reading = 4; reading > 0; reading -= Frame)
@@ -301,7 +301,7 @@ void SimulatedPlayer::rank(Offers& offers, Kind kind) {
         std::ranges::stable_sort(offers, std::greater(), [](const Offer& offer) { return offer.growth / offer.price; });
 }
 
-/// By how much of itself the purchase raises the production of the town.
+/// The share by which the purchase raises the town's production.
 double SimulatedPlayer::growth(const Offer& offer, Kind kind) {
     TownData& town = _game.openTown();
     ProducerData& producer = *offer.producer;
@@ -412,7 +412,7 @@ void SimulatedPlayer::playBossTown() {
     meetFirst();
 }
 
-// What there was to reach
+// Milestones
 
 void SimulatedPlayer::closePage() {
     DiaryPage& page = _diary.back();

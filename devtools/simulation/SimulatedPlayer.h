@@ -13,14 +13,14 @@ namespace Quillmere {
 class ProducerData;
 struct ManagerPlan;
 
-/// When somebody plays, and how.
+/// The visits of a player, and how cleverly they are used.
 struct Habits {
     QString name;
     std::vector<double> visits; ///< hours of the day
     double minutes;
     double minutesOfFirstVisit;
     double tapsPerSecond;
-    /// Buys what raises production most for its price, not just what is cheapest.
+    /// Whether the player buys the level that raises production most for its price, and not just the cheapest one.
     bool clever;
 };
 
@@ -50,9 +50,9 @@ private:
     void playEvent();
     void hireManagers();
     static UsageType usageOf(Kind kind);
-    /// Somebody buys such levels for the town, and may do so again today.
+    /// Whether the town has a manager for such levels who can be asked again today.
     bool hasManager(Kind kind) const;
-    /// Whether one of them had enough to do.
+    /// Returns whether one of the managers had enough to do.
     bool askManagers();
     bool agree(const ManagerPlan& plan, Kind kind);
     void pass(double seconds);
@@ -75,7 +75,7 @@ private:
 
     void noteLevels(const TownData& town);
     void reach(const QString& milestone);
-    /// There is something that was not there before.
+    /// Counts something new for the diary.
     void meetFirst() { ++_diary.back().firsts; }
     void closePage();
     QString nameOf(const TownData& town) const;
@@ -90,9 +90,9 @@ private:
 
     double _played = 0;
     double _busy = 0; ///< seconds until the player can do something else
-    double _taps = 0; ///< due, in parts of a tap
+    double _taps = 0; ///< the taps that are due, also parts of one
     double _lookedAtMap = 0;
-    double _askedManagers = 0; ///< of the open town
+    double _askedManagers = 0; ///< when the managers of the open town were last asked
     ProducerData* _selected = nullptr;
     ProducerType _hint = ProducerType::Undefined;
     Offers _levels;             ///< the best first; empty when they must be ranked anew

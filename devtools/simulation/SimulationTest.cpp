@@ -6,7 +6,7 @@
 namespace Quillmere {
 namespace {
 
-/// What the content promises a new player. A slip in a rule or in a figure shows here first.
+/// Checks when a new player reaches the milestones. A wrong rule or figure of the content fails here first.
 TEST(SimulationTest, theFirstWeekLeadsToTheSecondRegion) {
     SimulatedGame game;
     SimulatedPlayer player(game, {"usual", {8, 12.5, 17, 22}, 10, 30, 4, true});
@@ -27,8 +27,8 @@ TEST(SimulationTest, theFirstWeekLeadsToTheSecondRegion) {
     }
 }
 
-/// Who comes back in the morning finds hundreds of levels to buy. The managers must be there for them, also on the last
-/// visit of the day.
+/// A player who comes back in the morning finds hundreds of levels to buy. The managers must buy most of them, also on
+/// the last visit of the day.
 TEST(SimulationTest, theFirstDaysAreNoLongTapping) {
     SimulatedGame game;
     SimulatedPlayer player(game, {"usual", {8, 12.5, 17, 22}, 10, 30, 4, true});

@@ -1,15 +1,15 @@
 import QtQuick
 import Fernhallow
 
-/// What the advisor says, with his portrait beside it.
+/// A sentence of the advisor, with his portrait beside it.
 Panel {
     id: speech
 
     property alias text: words.text
     property bool shown
-    /// He has time to be seen properly.
+    /// Shows the portrait in full size, for steps that the player reads at leisure.
     property bool large
-    /// He leaves as much of a low screen free as he can.
+    /// Makes the panel as low as possible, for low screens.
     property bool flat
     readonly property real portrait: flat ? 68 : large && width > 600 ? 150 : 96
     property real presence: shown ? 1 : 0

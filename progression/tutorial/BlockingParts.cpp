@@ -23,7 +23,7 @@ void append(QStringList& ids, const std::vector<Enumeration>& values) {
 
 QString townBlockableID(const QString& town) { return RegionTownViewModelBlockableService::GetTownBlockableID(town); }
 
-/// The player is to use a power-up.
+/// Lets the player use nothing but a power-up.
 class ExclusiveBlockableTutorialItemSelect : public ExclusiveBlockableTutorialActivator {
 public:
     using ExclusiveBlockableTutorialActivator::ExclusiveBlockableTutorialActivator;
@@ -52,7 +52,8 @@ private:
     BlockableService& _blocking;
 };
 
-/// During the step the listed controls are among those that stay usable when everything else is blocked, or no longer.
+/// During the step the listed controls are added to those that stay usable when everything else is blocked, or are
+/// taken out of them.
 template<bool add>
 class ModifyDefaultUnblockIDsDuringTutorial : public ModifyBlockableStatus {
 public:
@@ -130,7 +131,7 @@ void ExclusiveBlockableTutorialActivator::Block() {
 }
 
 void ExclusiveBlockableTutorialActivator::Unblock() {
-    // Another step may block by now.
+    // A second call could undo the block of another step.
     if (std::exchange(_blocks, false)) blocking.ToggleBlockOfEverything(false, _useDefaultUnblockIDs);
 }
 

@@ -18,7 +18,7 @@ class KingdomData;
 class KingdomDataRepository;
 class MessagingService;
 
-/// Changes which controls can be used. Designers list them.
+/// The base of parts that change which controls can be used. Designers list the controls.
 class ModifyBlockableStatus : public TutorialPart {
 public:
     explicit ModifyBlockableStatus(BlockableService& blocking) : blocking(blocking) {}
@@ -32,7 +32,7 @@ public:
         members("_regionBlockablesToActivate", _regionBlockablesToActivate);
         members("_townBlockablesToActivate", _townBlockablesToActivate);
     }
-    /// Of the listed controls.
+    /// The ids of the listed controls.
     QStringList ids() const;
 
 protected:
@@ -53,7 +53,7 @@ public:
         ModifyBlockableStatus::describe(members);
     }
     void begin(TutorialViewModel& step) override;
-    /// All that can be used, from the first thing to press to the last.
+    /// The ids of all controls that can be used, in the order in which the player presses them.
     QStringList allowed() const { return ids() + alsoAllowed(); }
 
 protected:
@@ -62,13 +62,13 @@ protected:
 
 private:
     void Unblock();
-    /// What else can be used.
+    /// The ids of controls that can be used besides the listed ones.
     virtual QStringList alsoAllowed() const { return {}; }
 
     bool _blocks = false;
 };
 
-/// The player is to tap a town on the map.
+/// Lets the player tap nothing but one town on the map.
 class TapTownTutorialViewModel : public ExclusiveBlockableTutorialActivator {
 public:
     using ExclusiveBlockableTutorialActivator::ExclusiveBlockableTutorialActivator;
@@ -84,15 +84,15 @@ private:
     QStringList alsoAllowed() const override;
 };
 
-/// The player is to select a producer and to use the listed controls with it. The first of them is the goal, and
-/// works with no other producer.
+/// Lets the player only select a producer and use the listed controls with it. The first of these controls is the goal
+/// of the step, and works with no other producer.
 class SelectProducerTutorialViewModel : public ExclusiveBlockableTutorialActivator {
 public:
     SelectProducerTutorialViewModel(BlockableService& blocking, KingdomDataRepository& kingdom,
                                     MessagingService& messages);
 
     ProducerType _producerID = ProducerType::Undefined;
-    /// Producers that he may select, too.
+    /// Further producers that can be selected.
     std::vector<ProducerType> _otherProducerIDs;
 
     void describe(Members& members) {

@@ -37,7 +37,7 @@ void FreeSide::choose(const QRectF& place, const QSizeF& hand) {
     const QRectF screen = canvas->mapRectFromScene(canvas->window()->contentItem()->boundingRect());
     const auto hidden = [&](int turn) {
         const QRectF area = handAt(place, hand, turn);
-        // What lies outside of the screen is hidden, too.
+        // The part of the area outside of the screen counts as hidden.
         double sum = sizeOf(area) - sizeOf(area & screen);
         for (const QRectF& word : words)
             sum += sizeOf(area & word);

@@ -13,7 +13,7 @@ class FreeSide : public Component {
     /// Degrees clockwise from the lower side: 90 is the left one.
     Q_PROPERTY(int turn MEMBER _turn NOTIFY turnChanged)
 public:
-    /// In units of the item that it stands on, as is the size of the hand that points up.
+    /// Chooses the side for a hand of this size when it points up. Both are in units of the item of this component.
     Q_INVOKABLE void choose(const QRectF& place, const QSizeF& hand);
 
 signals:

@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// Shows the next goal again. The player has read that already, so it has no red dot.
+/// Shows the next goal again. The player has read the goal already, so the panel has no red dot.
 NotificationPanel {
     calls: false
 }

@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// A step that shows what to press, and can be closed. What it asks for may be spent or out of reach by now.
+/// A step that shows what to press, and can be closed, because the item that it asks for may be spent or out of reach.
 TutorialFingerLook {
     optional: true
 }

@@ -10,7 +10,8 @@ Item {
     property bool shown
 
     readonly property real turn: side.turn * Math.PI / 180
-    /// From the middle of the place to the tip of the finger. A ring around a building is wider than the building.
+    /// The distance from the middle of the place to the tip of the finger. A ring around a building is wider than the
+    /// building.
     readonly property real reach: (side.turn % 180 ? place.width : place.height) / 2 * (round ? 0.8 : 1) + 2
     property real away: 0
 

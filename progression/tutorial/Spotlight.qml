@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// Dims everything but one place, and draws a ring around it. Touches go through. It is lighter again once it was seen:
-/// the player has work to do.
+/// Dims everything but one place, and draws a ring around it. Touches go through. The dimming weakens after a moment,
+/// so that the player sees the screen while working.
 Item {
     id: light
 

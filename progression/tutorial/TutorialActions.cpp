@@ -56,7 +56,7 @@ struct GiveReward : TutorialAction {
     const RewardService& rewards;
     RewardType _type = RewardType::Unset;
     double _amount = 1;
-    /// It bursts out in the middle of the screen.
+    /// Whether the reward bursts out in the middle of the screen.
     bool _playAnimation = false;
     DESCRIBE(_type, _amount, _playAnimation)
 
@@ -93,7 +93,7 @@ struct GiveCurrency : TownAction {
     void act() const override { currencies.AddCurrency(town(), _currency, _amount); }
 };
 
-/// What the town lacks to build a producer.
+/// Gives the money that the town lacks to build a producer.
 struct GiveMoneyToBuild : TownAction {
     GiveMoneyToBuild(KingdomDataRepository& kingdom, SoftCurrencyService& currencies, ConfigService& config)
         : TownAction(kingdom), currencies(currencies), config(config) {}
@@ -111,7 +111,7 @@ struct GiveMoneyToBuild : TownAction {
     }
 };
 
-/// Building material for every level of a town, which flies from the town's sign on the map.
+/// Gives one building material for every level of a town. It flies from the town's sign on the map.
 struct GiveMaterialForTownLevel : TownAction {
     GiveMaterialForTownLevel(KingdomDataRepository& kingdom, UIParticleAnimationsDataRepository& flights,
                              UIParticleAnimationDataCreationService& creation)
@@ -135,7 +135,7 @@ struct GiveMaterialForTownLevel : TownAction {
     }
 };
 
-/// Closes the panel that would lie over what is shown next.
+/// Closes the panel of the selected object, which would lie over the place that the camera shows next.
 struct Deselect : TownAction {
     Deselect(KingdomDataRepository& kingdom, ObjectSelectionService& selection)
         : TownAction(kingdom), selection(selection) {}

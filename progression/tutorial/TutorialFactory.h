@@ -17,7 +17,7 @@ public:
 
     explicit TutorialFactory(Container& game) : _game(game) {}
 
-    /// What the views stand in from now on.
+    /// Sets the object in which new views are made.
     void setPlace(QObject& place) { _place = &place; }
     void Create(const ConstructionData& step) const;
 

@@ -1,12 +1,12 @@
 import QtQuick
 import Fernhallow
 
-/// A step that shows what to press. The advisor says it, and stands where he is not in the way. While its place is
-/// disabled, the step waits unseen.
+/// A step that shows what to press, with a sentence of the advisor at the edge of the screen that is free. While the
+/// item of the tutorial is disabled, the step is hidden and waits.
 Item {
     id: lesson
 
-    /// The player may do without this step.
+    /// Whether the player can close the step.
     property bool optional: false
     readonly property bool shown: step.displayed && enabled
 
@@ -20,7 +20,7 @@ Item {
         id: canvas
 
         readonly property bool pointing: lesson.shown && finger.target.width > 0
-        /// Where it pointed last: what no longer points fades there.
+        /// The last target, where the spotlight fades out when there is no target any more.
         property rect place
         property bool round
 
@@ -41,7 +41,7 @@ Item {
 
             readonly property real highest: canvas.low ? 76 : canvas.landscape ? 92 : 146
             readonly property rect goal: finger.target
-            /// A building may lie partly under it; a button may not.
+            /// The half height that the speech must leave free. It may cover a part of a building, but no button.
             readonly property real reach: finger.round ? 0 : goal.height / 2
             readonly property bool inTheWay: canvas.pointing && goal.right > x && goal.left < x + width
                 && goal.y + goal.height / 2 - reach < highest + height

@@ -16,8 +16,8 @@ namespace Quillmere {
 
 namespace {
 
-// Where a building or a town can be pointed at: in the middle of what panels leave free. The map only moves up and
-// down.
+// The shares of the screen in which the finger can point at a building or a town: the middle of the area that panels
+// leave free. The map only moves up and down.
 const QRectF middleOfTown(0.25, 0.2, 0.5, 0.37);
 const QRectF middleOfMap(0.08, 0.2, 0.84, 0.42);
 constexpr double secondsBetweenLeads = 1.5;
@@ -69,7 +69,7 @@ QRectF TutorialFingerViewModel::findTarget() {
     if (const auto* goal = _step->find<TapTownTutorialViewModel>()) return placeOfTown(goal->_townID);
     const auto* goal = _step->find<ExclusiveBlockableTutorialActivator>();
     const QStringList allowed = goal ? goal->allowed() : QStringList();
-    // Of controls that open one after the other the last is the nearest to the goal.
+    // Each control opens the next one, so the last visible control is the nearest to the goal.
     for (auto id = allowed.crbegin(); id != allowed.crend(); ++id)
         if (const QRectF place = placeOfControl(*id); !place.isEmpty()) return place;
     BuildingViewModel* townHall = _buildings->TownHallViewModel;

@@ -20,16 +20,16 @@ class ScreenPositionsRepository;
 class SelectProducerTutorialViewModel;
 class TownData;
 
-/// The finger that shows what to press next. It knows the way to the goal of its step from wherever the player is:
-/// select the building, press the button, and tap for the money when there is too little.
+/// The finger that shows what to press next. From any state of the screen it leads to the goal of its step: select the
+/// building, press the button, and tap for money when there is too little.
 class TutorialFingerViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::TutorialViewModel* step MEMBER _step)
-    /// What it points at, in units of the item that it stands on. Empty while there is nothing.
+    /// The area of the target, in units of the item of this component. Empty without a target.
     Q_PROPERTY(QRectF target MEMBER _target NOTIFY targetChanged)
     Q_PROPERTY(bool round MEMBER _round NOTIFY targetChanged)
-    /// The building of the step cannot be paid yet, so it points at one that earns.
+    /// Whether the step's building cannot be paid yet, so that the finger points at a building that earns money.
     Q_PROPERTY(bool saves MEMBER _saves NOTIFY savesChanged)
 public:
     void Construct(KingdomDataRepository& kingdom, BuildingViewModelHandler& buildings, BlockableService& blocking,
@@ -38,7 +38,7 @@ public:
 signals:
     void targetChanged();
     void savesChanged();
-    /// It presses.
+    /// Raised when the finger makes a press.
     void animate();
 
 protected:

@@ -11,8 +11,8 @@ class TutorialsData;
 class UIParticleAnimationDataCreationService;
 class UIParticleAnimationsDataRepository;
 
-/// What of the tutorial is seen beside its steps: the last important one waits at the edge of the screen until all
-/// is over, and rewards burst out in the middle.
+/// Shows the news of the tutorial beside its steps: a panel at the edge of the screen leads to the last important step
+/// until the tutorial is over, and rewards burst out in the middle.
 class TutorialNews : public Listener {
 public:
     TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,

@@ -13,12 +13,12 @@ class TutorialPart : public Listener {
 public:
     virtual ~TutorialPart() = default;
 
-    /// The step is complete and not yet on screen.
+    /// Called when the view of the step is complete and not yet on screen.
     virtual void begin(TutorialViewModel& step) = 0;
-    /// Its view is going.
+    /// Called when the view of the step is about to be destroyed.
     virtual void end() {}
 
-    /// What designers set of this kind.
+    /// Describes the settings that content gives to this kind of part.
     void describe(Members&) {}
 };
 

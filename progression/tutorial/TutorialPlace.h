@@ -8,7 +8,7 @@ class KingdomDataRepository;
 class MessagingService;
 class TutorialFactory;
 
-/// The steps of the tutorial are shown in the item that this stands on.
+/// Shows the steps of the tutorial in the item of this component.
 class TutorialPlace : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -16,7 +16,7 @@ public:
     void Construct(TutorialFactory& views, KingdomDataRepository& kingdom, MessagingService& messages);
 
 signals:
-    /// The open town has a new level.
+    /// Raised when the open town has reached a new level.
     void townGrown();
 
 protected:

@@ -1,8 +1,8 @@
 import QtQuick
 import Fernhallow
 
-/// A step that is read. A touch anywhere closes it, and so does the back key. Who is busy tapping or dragging when it
-/// comes doesn't lose it. While its place is disabled, the step waits unseen.
+/// A step that the player reads. A touch anywhere closes it, and so does the back key. Taps and drags that are under
+/// way when it appears do not close it. While the item of the tutorial is disabled, the step is hidden and waits.
 Item {
     id: popup
 

@@ -17,7 +17,8 @@ class TutorialAction {
 public:
     virtual ~TutorialAction() = default;
     virtual void act() const = 0;
-    /// Only to be looked at: left out when the game pauses or ends before its time.
+    /// Whether the action only shows something. Such an action is left out when the game pauses or ends before its
+    /// time.
     virtual bool isShow() const { return false; }
     void describe(Members&) {}
 };
@@ -30,7 +31,8 @@ using TutorialActionKinds = Kinds<TutorialAction>;
 ///         {"At": "Closing", "After": 2, "Do": "FocusProducer", "_producerType": "FarmTutorial"}
 ///     ]
 ///
-/// An action also comes when its step is gone by then. When the game pauses or ends before its time, it comes at once.
+/// An action is also done when its step is gone by then. When the game pauses or ends before its time, it is done at
+/// once.
 class TutorialScripts : public Listener {
 public:
     TutorialScripts(Container& game, const TutorialActionKinds& kinds, Routines& routines, Lifecycle& lifecycle);

@@ -49,7 +49,7 @@ void TutorialService::matchRecordsWithTemplates() {
     }
 }
 
-/// Nobody who played before there was a tutorial is taught what he does since long.
+/// Solves the lessons that a player of an older version has long put into practice.
 void TutorialService::passWhatWasPlayed() {
     auto& steps = _tutorials.TutorialDatas;
     const auto hasEnd = [](const Tutorial& step) { return !step->Template->SolveCondition.isEmpty(); };
@@ -93,7 +93,7 @@ void TutorialService::giveRewardOfLastStep() {
     if (!_tutorials.LastTutorialSolved) return;
     const RewardConfig* reward = _config.TutorialsReward(_tutorials.LastTutorialSolved->TemplateID);
     _tutorials.LastTutorialReward = reward ? std::make_shared<RewardConfig>(*reward) : nullptr;
-    // What cannot be given must not hold up the lessons.
+    // A reward that cannot be given must not stop the lessons.
     if (reward) guarded([&] { _rewards.ClaimReward(*reward); });
 }
 
@@ -108,7 +108,7 @@ void TutorialService::CreateTutorialView(const Tutorial& step, TutorialDisplay d
 
 void TutorialService::SolveTutorial(const Tutorial& step) {
     _waiting.erase(step.get());
-    // Only what is new earns a reward: an old step may be shown and closed again.
+    // Only a step that is solved for the first time earns a reward, for it may be shown and closed again.
     if (!step->Solved) _tutorials.LastTutorialSolved = step;
     step->Solved = true;
     _messages.Broadcast(TutorialEvents::TutorialStepFinished, *step);
@@ -121,7 +121,7 @@ void TutorialService::SolveTutorials() {
 
 void TutorialService::RemoveTutorial(const Tutorial& step) {
     if (!isQueued(step)) throw std::invalid_argument("QueuedTutorials does not contain data");
-    // Its view is leaving and need not hear of it.
+    // The view of the step is already closing, so it is not notified.
     step->Active.unobserved() = false;
     if (_tutorials.QueuedTutorials().back() != step) return _tutorials.RemoveInQueuedTutorials(step);
     _tutorials.PopQueuedTutorial();

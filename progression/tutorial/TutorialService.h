@@ -16,16 +16,16 @@ class TutorialTemplateRepository;
 
 /// How a step is shown.
 struct TutorialDisplay {
-    /// Without the delay that designers gave it.
+    /// Whether the step appears without the delay of its template.
     bool ShowInstantly = false;
-    /// It blocks controls, gives presents and moves the camera.
+    /// Whether the step blocks controls, gives presents and moves the camera.
     bool ApplyTutorialEffects = true;
-    /// It goes when it is solved. One that is shown again stays until the player closes it.
+    /// Whether the step closes when it is solved. A step that is shown again stays until the player closes it.
     bool CloseOnSolved = true;
 };
 
-/// Leads new players from step to step. A step is shown when its condition says so. The newest one is active, those
-/// that it covers wait beneath it.
+/// Leads new players from step to step. A step is shown when its condition is fulfilled. The newest step is active, and
+/// covers the older ones, which wait.
 class TutorialService {
 public:
     using Tutorial = TutorialsData::Tutorial;
@@ -34,7 +34,7 @@ public:
                     MessagingService& messages, RewardService& rewards, ConfigService& config,
                     ConditionsData& conditions);
 
-    /// Has a record for every step that there is, and lets those that are not solved wait for their condition.
+    /// Makes a record for every step that has none, and lets the unsolved steps wait for their conditions.
     void InitTutorials();
 
     void ShowTutorial(const Tutorial& step, TutorialDisplay display = {});
@@ -45,7 +45,7 @@ public:
 
     /// Shows the last important step once more, solved or not. Throws when there was none.
     void RequestKeyTutorialDisplay();
-    /// The last step is solved, and no goal is left.
+    /// Whether the last step is solved and no goal is left.
     bool isOver() const;
 
 private:
@@ -66,7 +66,7 @@ private:
     const ConfigService& _config;
     ConditionsData& _conditions;
     TutorialsData& _tutorials;
-    /// What each step waits for: first to be shown, then to be solved.
+    /// The subscription of each step to its condition: first to the one that shows it, then to the one that solves it.
     std::map<const TutorialData*, Subscription> _waiting;
 };
 

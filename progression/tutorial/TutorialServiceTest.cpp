@@ -18,7 +18,7 @@ namespace {
 
 using testing::ElementsAre;
 
-/// True or not as the test says.
+/// A condition that the test sets.
 struct Flag : Condition {
     QString name;
     DESCRIBE(name)
@@ -57,7 +57,7 @@ struct TutorialServiceTest : testing::Test, TestTownView {
         dynamic_cast<Flag&>(get<ConditionsData>().at(flag)).raise();
         run(0.1);
     }
-    /// As soon as the step has its first view.
+    /// Gives this reward when the step gets its first view.
     void give(const char* step, const QByteArray& reward) {
         steps.Templates[step].Components.set(
             "Present", Json::parse(R"([{"At": "FirstInvoke", "Do": "GiveReward", )" + reward + "}]"));
@@ -66,7 +66,7 @@ struct TutorialServiceTest : testing::Test, TestTownView {
     TutorialService::Tutorial record(const QString& id) {
         return *std::ranges::find(records().TutorialDatas, id, [](const auto& step) { return step->TemplateID; });
     }
-    /// From the bottom of the stack to its top; the active one in capitals.
+    /// The steps from the bottom of the stack to its top, the active one in capitals.
     std::string shown() {
         std::string ids;
         for (const auto& step : records().QueuedTutorials())

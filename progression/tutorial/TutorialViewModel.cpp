@@ -100,7 +100,7 @@ void TutorialViewModel::hideAndDestroy() {
     OnDestructStart();
     const double delay = _step->Template->TimeTillDistroyAfterHideCommand;
     const bool isOnTop = _step->Active;
-    // What lies beneath comes up while this one vanishes.
+    // The step below appears while this one vanishes.
     _tutorials->RemoveTutorial(_step);
     if (delay > 0 && isOnTop)
         start(destroyLater(delay));

@@ -19,18 +19,19 @@ public:
     void Construct(const TutorialFactory::ConstructionData& step, TutorialService& tutorials,
                    const TutorialPartKinds& kinds, TutorialScripts& scripts);
 
-    /// The step has its first view. Presents go by this, as a step that is solved already passes unseen.
+    /// Raised when the step gets its first view. Presents depend on this event, because a step that is already solved
+    /// is never displayed.
     Event<> OnFirstInvoke;
     Event<> OnDisplayStart;
     Event<> OnDisplay;
-    Event<> OnFirstDisplay; ///< only of a step without delay
+    Event<> OnFirstDisplay; ///< raised only for a step without delay
     Event<> OnHideStart;
     Event<> OnHide;
-    Event<> OnDestructStart; ///< it hides for good
+    Event<> OnDestructStart; ///< the step hides for the last time
     Event<> OnClosing;       ///< the player has closed it
     Event<> OnSolved;
 
-    /// The player has read it. Only the first call counts.
+    /// Called when the player has read the step. Only the first call counts.
     Q_INVOKABLE void closePopup();
 
     Quillmere::TutorialData& TutorialData() const { return *_step; }
