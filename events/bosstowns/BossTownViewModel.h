@@ -6,7 +6,6 @@ namespace Quillmere {
 
 class BossTownData;
 class BossTownService;
-class ConfigService;
 class KingdomDataRepository;
 class PopupCreationService;
 class PopupHandler;

@@ -11,7 +11,6 @@ class ProducerOutputCalculationService;
 class ProducerTemplateRepository;
 class ProducerUpgradeService;
 class ProductionChainPathService;
-class TownData;
 
 /// The base of managers who plan purchases for a whole town: the services for planning, the price and the counter of
 /// uses.

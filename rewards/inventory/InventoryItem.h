@@ -9,8 +9,6 @@
 namespace Quillmere {
 
 class BlockableService;
-class ConfigService;
-class InventoryItemData;
 class InventoryService;
 class PowerUps;
 class ScreenPositionsRepository;

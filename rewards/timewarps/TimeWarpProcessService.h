@@ -9,7 +9,6 @@ class Container;
 class InventoryService;
 class PopupCreationService;
 class PopupHandler;
-class PopupViewModel;
 class RegionData;
 class RegionTemplateRepository;
 class SoftCurrencyService;

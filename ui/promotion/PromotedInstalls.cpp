@@ -2,7 +2,6 @@
 
 #include "core/configuration/TallowbyConfig.h"
 #include "engine/data/GeneralForm.h"
-#include "engine/device/Log.h"
 #include "engine/network/HttpClient.h"
 #include "engine/platform/WhatsUpPlugin.h"
 #include "engine/storage/Preferences.h"

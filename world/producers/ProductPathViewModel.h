@@ -8,7 +8,6 @@
 
 namespace Quillmere {
 
-class ProducerTemplateRepository;
 class ProductionPathData;
 class TownData;
 class TownViewCameraHandler;

@@ -7,7 +7,6 @@ namespace Quillmere {
 class BackActionService;
 class BuildingViewModelHandler;
 class InputHandler;
-class ISelectableObject;
 class MessagingService;
 class ObjectSelectionService;
 class ProductionChainPathService;
