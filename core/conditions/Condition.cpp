@@ -3,25 +3,25 @@
 namespace Quillmere {
 
 bool Condition::ConditionFulfilled() {
-    activate();
+    beginWatching();
     return _fulfilled;
 }
 
 void Condition::SetConditionFulfilled(bool fulfilled) {
     const bool changes = std::exchange(_fulfilled, fulfilled) != fulfilled;
     if (isAbandoned())
-        deactivate();
+        endWatching();
     else if (changes)
         _changed();
 }
 
-void Condition::activate() {
-    if (isAbandoned()) deactivate();
+void Condition::beginWatching() {
+    if (isAbandoned()) endWatching();
     _hadListeners = !_changed.empty();
     if (!std::exchange(_active, true)) Activate();
 }
 
-void Condition::deactivate() {
+void Condition::endWatching() {
     _watched.clear();
     _active = false;
 }

@@ -24,7 +24,7 @@ public:
     template<class T, class Member>
     void subscribe(T* listener, Member member) {
         _changed.add(listener, member);
-        activate();
+        beginWatching();
     }
     template<class T, class Member>
     void unsubscribe(T* listener, Member member) {
@@ -33,7 +33,7 @@ public:
     template<class Function>
     [[nodiscard]] Subscription subscribe(Function function) {
         Subscription subscription = _changed.subscribe(std::move(function));
-        activate();
+        beginWatching();
         return subscription;
     }
 
@@ -57,8 +57,8 @@ protected:
     void pulse() { SetConditionFulfilled(true), SetConditionFulfilled(false); }
 
 private:
-    void activate();
-    void deactivate();
+    void beginWatching();
+    void endWatching();
     bool isAbandoned() const { return _hadListeners && _changed.empty(); }
 
     Event<> _changed;

@@ -27,6 +27,12 @@ public:
         _owner->addObserver(_owner->_options[_option].key, std::forward<Observer>(observer), std::move(callback));
     }
 
+    /// The function is called after every change, as long as the subscription lives.
+    template<std::invocable Function>
+    [[nodiscard]] Subscription subscribe(Function function) const {
+        return _owner->_options[_option].changed.subscribe(std::move(function));
+    }
+
     Observable& operator=(T value) {
         if (_value == value) return *this;
         _value = std::move(value);

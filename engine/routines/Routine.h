@@ -2,6 +2,9 @@
 
 #include "engine/time/Clock.h"
 
+#include <QByteArray>
+#include <QString>
+#include <concepts>
 #include <coroutine>
 #include <exception>
 #include <functional>
@@ -107,6 +110,12 @@ private:
     explicit Async(Handle handle) : _handle(handle) {}
     Handle _handle;
 };
+
+/// A parameter that a routine must not take. The routine's frame keeps a reference and not the text, which the caller has
+/// often destroyed by the time the first wait is over.
+template<class Parameter>
+concept ReferenceToText = std::is_reference_v<Parameter>
+    && (std::same_as<std::remove_cvref_t<Parameter>, QString> || std::same_as<std::remove_cvref_t<Parameter>, QByteArray>);
 
 /// The base of everything that a routine can await. It is stored in the coroutine's own frame. `over` is called each
 /// time its stage is run, until it returns true.
@@ -238,3 +247,9 @@ public:
 };
 
 }
+
+template<class T, class... Parameters>
+struct std::coroutine_traits<Quillmere::Async<T>, Parameters...> {
+    static_assert(!(Quillmere::ReferenceToText<Parameters> || ...), "A routine takes texts and bytes by value.");
+    using promise_type = typename Quillmere::Async<T>::promise_type;
+};
