@@ -79,6 +79,15 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     press("Market stall");
     ASSERT_TRUE(waitFor([&] { return offers("Free"); }));
     keepPicture("shop-again");
+    // The shelves are built anew while a tile turns around.
+    for (const QSize size : {QSize(360, 640), QSize(640, 360), QSize(600, 450), game->window().size()}) {
+        const QQuickItem* button = findInReach("Free");
+        ASSERT_TRUE(button);
+        tap(centreOf(*button) - QPointF(0, button->height() * 2), 10, 0);
+        rest(60);
+        game->window().resize(size);
+        watch(500);
+    }
     goBack();
 
     kingdom().HardCurrencyStock = 1000;

@@ -12,7 +12,7 @@ PopupFrame {
         ActionButton {
             required property string modelData
 
-            width: parent.width
+            width: parent ? parent.width : 0
             text: modelData
             onClicked: standIn.choose(modelData)
         }

@@ -41,13 +41,7 @@ Pressable {
         pulls: row.over ? 2 : 0
         opacity: row.strength
 
-        SequentialAnimation {
-            running: status.claimable
-            loops: Animation.Infinite
-
-            ScriptAction { script: sign.shake() }
-            PauseAnimation { duration: 2600 }
-        }
+        Timer { interval: 2600; repeat: true; triggeredOnStart: true; running: status.claimable; onTriggered: sign.shake() }
     }
     Column {
         id: words

@@ -24,12 +24,9 @@ Item {
         id: turn
 
         NumberAnimation { target: card; property: "angle"; to: 90; duration: 140; easing.type: Easing.InQuad }
-        ScriptAction {
-            script: {
-                card.face = card.wanted
-                card.angle = -90
-            }
-        }
+        // Not a ScriptAction: it would warn when the card is taken away in the middle of its turn.
+        PropertyAction { target: card; property: "face"; value: card.wanted }
+        PropertyAction { target: card; property: "angle"; value: -90 }
         NumberAnimation { target: card; property: "angle"; to: 0; duration: 260; easing { type: Easing.OutBack; overshoot: 2.5 } }
     }
 }

@@ -19,7 +19,7 @@ PopupFrame {
 
             required property string modelData
 
-            width: parent.width
+            width: parent ? parent.width : 0
             height: 52
             radius: Theme.innerCorner
             color: Theme.inset
