@@ -146,6 +146,10 @@ TEST_F(SavedOnlineTest, twoDevicesPlayInTurn) {
     EXPECT_THAT(onTheWay.events, ElementsAre("from another device", "loaded"));
     onTheWay.play(2);
     onTheWay.save();
+    atHome.play(9);
+    atHome.save();
+    EXPECT_FALSE(atHome.saveAtOnce());
+    EXPECT_EQ(atHome.events.back(), "not saved") << "the game was left open";
     atHome.events.clear();
     EXPECT_EQ(atHome.load(), 2);
     EXPECT_THAT(atHome.events, ElementsAre("from another device", "loaded"));

@@ -3,8 +3,7 @@
 #include "engine/container/Container.h"
 #include "ui/back/BackActionService.h"
 #include "ui/back/KeyInputHandler.h"
-#include "ui/flights/UIActionsRepository.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 #include "ui/notifications/NotificationsData.h"
 #include "ui/popups/ApplicationService.h"
 #include "ui/popups/PopupCreationService.h"
@@ -27,6 +26,7 @@ void installInterface(Container& game) {
     game.single<UIActionsRepository>();
     game.single<UIParticleAnimationsDataRepository>();
     game.single<UIParticleAnimationDataCreationService>();
+    game.single<Flights>();
 }
 
 }

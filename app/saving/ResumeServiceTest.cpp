@@ -116,9 +116,11 @@ TEST_F(ResumeServiceTest, PaysNoMinuteTwiceWhenThePlayerLeavesAgainBeforeTheCloc
     resume();
     EXPECT_NEAR(paid(), (600 + 3600 + 100) * 10 * 0.5, 10) << "the towns worked in the other 600 seconds";
     EXPECT_FALSE(saver.PausedSince());
+    for (int second = 0; second < 50; ++second)
+        pass(1);
     pause(200);
     resume();
-    EXPECT_NEAR(paid(), (600 + 3600 + 100 + 200) * 10 * 0.5, 10);
+    EXPECT_NEAR(paid(), (600 + 3600 + 100 + 200) * 10 * 0.5, 10) << "what was played before it does not shorten it";
 }
 
 TEST_F(ResumeServiceTest, AnAnswerThatWaitedDuringTheAbsenceDoesNotSetTheClock) {

@@ -112,6 +112,9 @@ TEST_F(InputTest, aFingerIsListedOnceMoreWhenItIsLiftedWithItsLastMovement) {
     EXPECT_EQ(touches(), QStringList({"3 0 16,18 5", "2 1 50,50 0"}));
     nextFrame();
     EXPECT_EQ(touches(), QStringList({"2 1 50,50 0"}));
+    touch(QEvent::TouchUpdate, {{9, QEventPoint::Stationary, {50, 50}}, {11, QEventPoint::Pressed, {90, 10}}});
+    nextFrame();
+    EXPECT_EQ(touches(), QStringList({"0 0 90,10 0", "2 1 50,50 0"})) << "it takes the place of the lifted one";
 }
 
 TEST_F(InputTest, aTapWithinOneFrameBeginsInItAndEndsInTheNext) {

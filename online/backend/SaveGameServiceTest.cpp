@@ -53,7 +53,9 @@ TEST_F(SaveGameServiceTest, aGameBelongsToTheSittingThatLoadedItLast) {
     EXPECT_EQ(save("kitchen"), 0);
     EXPECT_EQ(save("garden"), 0) << "nobody has loaded it yet";
     resultOf(saves().LoadGame("LocalData", "kitchen"));
-    EXPECT_EQ(save("garden"), RequestError::TakenOver);
+    EXPECT_TRUE(saves().SaveGameSync("SaveDate", AnyValue(qint64(1))));
+    resultOf(saves().LoadGame("SaveDate", "garden"));
+    EXPECT_EQ(save("garden"), RequestError::TakenOver) << "it has only asked for the date of the last save";
     EXPECT_FALSE(saves().SaveGameSync("LocalData", AnyValue(LocalData()), "garden"));
     EXPECT_EQ(save(""), 0) << "an earlier version";
     EXPECT_EQ(save("kitchen"), 0);

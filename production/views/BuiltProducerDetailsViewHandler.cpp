@@ -13,8 +13,6 @@
 
 namespace Quillmere {
 
-using Options = ProducerData::ObservableOptions;
-
 void BuiltProducerDetailsViewHandler::Construct(TownData& town, const ObjectSelectionService& selection,
                                                 const ProducerTemplateRepository& producerTemplates,
                                                 const ProducerUpgradeService& producerUpgrades,
@@ -35,26 +33,15 @@ void BuiltProducerDetailsViewHandler::started() {
 
 bool BuiltProducerDetailsViewHandler::suits(const ProducerData& data) const { return data.OutputLevel > 0; }
 
-template<class Visit>
-void BuiltProducerDetailsViewHandler::forEachObserver(Visit visit) {
-    using Panel = BuiltProducerDetailsViewHandler;
-    visit(Options::OutputLevel, &Panel::onOutputLevelChange);
-    visit(Options::WorkerLevel, &Panel::onWorkerLevelChange);
-    visit(Options::TotalProductionEfficiency, &Panel::showEfficiency);
-    visit(Options::TotalMoneyPerTick, &Panel::showOutput);
-    visit(Options::TotalGloryPerTick, &Panel::showOutput);
-}
-
 void BuiltProducerDetailsViewHandler::addDataObserver() {
+    using Options = ProducerData::ObservableOptions;
     ProducerDetailsViewHandler::addDataObserver();
-    forEachObserver([this](const QString& option, auto update) { producer->addObserver(option, this, update); });
-    producer->OnTickFinished.add(this, &BuiltProducerDetailsViewHandler::onTickFinished);
-}
-
-void BuiltProducerDetailsViewHandler::removeDataObserver() {
-    ProducerDetailsViewHandler::removeDataObserver();
-    forEachObserver([this](const QString& option, auto update) { producer->removeObserver(option, this, update); });
-    producer->OnTickFinished.remove(this, &BuiltProducerDetailsViewHandler::onTickFinished);
+    follow(producer->OutputLevel.subscribe([this] { onOutputLevelChange(); }));
+    follow(producer->WorkerLevel.subscribe([this] { onWorkerLevelChange(); }));
+    follow(producer->subscribe(Options::TotalProductionEfficiency, [this] { showEfficiency(); }));
+    follow(producer->subscribe(Options::TotalMoneyPerTick, [this] { showOutput(); }));
+    follow(producer->subscribe(Options::TotalGloryPerTick, [this] { showOutput(); }));
+    follow(producer->OnTickFinished.subscribe([this] { onTickFinished(); }));
 }
 
 void BuiltProducerDetailsViewHandler::initProducerDataDependencies() {

@@ -49,13 +49,9 @@ protected:
     void started() override;
     bool suits(const ProducerData& producer) const override;
     void addDataObserver() override;
-    void removeDataObserver() override;
     void initProducerDataDependencies() override;
 
 private:
-    template<class Visit>
-    void forEachObserver(Visit visit);
-
     void onOutputLevelChange();
     void onWorkerLevelChange();
     void onTickFinished();

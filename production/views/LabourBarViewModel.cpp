@@ -20,23 +20,20 @@ void LabourBarViewModel::started() {
     followSelection();
 }
 
-template<class Visit>
-void LabourBarViewModel::forEachObserver(Visit visit) {
-    using Options = ProducerData::ObservableOptions;
-    visit(Options::TotalLabourPerSecond, &LabourBarViewModel::synchronise);
-    visit(Options::LabourNeededPerTick, &LabourBarViewModel::synchronise);
-    visit(Options::TapFactor, &LabourBarViewModel::onTapFactorChange);
-    visit(Options::WorkersSpent, &LabourBarViewModel::onWorkersSpent);
-}
-
 void LabourBarViewModel::followSelection() {
     _workerAdded.stop();
-    if (_data)
-        forEachObserver([this](const QString& option, auto update) { _data->removeObserver(option, this, update); });
+    _following.clear();
     _data = selectedProducer(*_town);
-    if (_data)
-        forEachObserver([this](const QString& option, auto update) { _data->addObserver(option, this, update); });
+    if (_data) followProducer();
     onTapFactorChange();
+}
+
+void LabourBarViewModel::followProducer() {
+    const auto synchroniseBar = [this] { synchronise(); };
+    _following.push_back(_data->subscribe(ProducerData::ObservableOptions::TotalLabourPerSecond, synchroniseBar));
+    _following.push_back(_data->LabourNeededPerTick.subscribe(synchroniseBar));
+    _following.push_back(_data->TapFactor.subscribe([this] { onTapFactorChange(); }));
+    _following.push_back(_data->WorkersSpent.subscribe([this] { onWorkersSpent(); }));
 }
 
 void LabourBarViewModel::synchronise() {

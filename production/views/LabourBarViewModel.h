@@ -28,10 +28,8 @@ protected:
     void started() override;
 
 private:
-    template<class Visit>
-    void forEachObserver(Visit visit);
-
     void followSelection();
+    void followProducer();
     void synchronise();
     void onTapFactorChange();
     void onWorkersSpent();
@@ -41,6 +39,7 @@ private:
 
     TownData* _town = nullptr;
     ProducerData* _data = nullptr;
+    std::vector<Subscription> _following;
     Tween _barFillTween;
     RoutineHandle _workerAdded;
     double _barFillAmount = 0;

@@ -8,8 +8,6 @@
 
 namespace Quillmere {
 
-using Options = ProducerData::ObservableOptions;
-
 void ProducerBuildingSpaceDetailsViewHandler::Construct(TownData& town, const ObjectSelectionService& selection,
                                                         const ProducerTemplateRepository& producerTemplates,
                                                         const ProducerUpgradeService& producerUpgrades,
@@ -26,12 +24,7 @@ bool ProducerBuildingSpaceDetailsViewHandler::suits(const ProducerData& data) co
 
 void ProducerBuildingSpaceDetailsViewHandler::addDataObserver() {
     ProducerDetailsViewHandler::addDataObserver();
-    producer->OutputLevel.observe(this, &ProducerBuildingSpaceDetailsViewHandler::onOutputLevelChange);
-}
-
-void ProducerBuildingSpaceDetailsViewHandler::removeDataObserver() {
-    ProducerDetailsViewHandler::removeDataObserver();
-    producer->removeObserver(Options::OutputLevel, this, &ProducerBuildingSpaceDetailsViewHandler::onOutputLevelChange);
+    follow(producer->OutputLevel.subscribe([this] { onOutputLevelChange(); }));
 }
 
 void ProducerBuildingSpaceDetailsViewHandler::onOutputLevelChange() {

@@ -23,7 +23,6 @@ protected:
     INJECT(ProducerBuildingSpaceDetailsViewHandler)
     bool suits(const ProducerData& producer) const override;
     void addDataObserver() override;
-    void removeDataObserver() override;
 
 private:
     void onOutputLevelChange();

@@ -8,8 +8,6 @@
 
 namespace Quillmere {
 
-using Options = ProducerData::ObservableOptions;
-
 void ProducerDetailsViewHandler::watchProducers(TownData& town, const ObjectSelectionService& selection,
                                                 const ProducerTemplateRepository& producerTemplates,
                                                 const ProducerUpgradeService& producerUpgrades,
@@ -32,7 +30,7 @@ void ProducerDetailsViewHandler::activatePanel() {
 }
 
 void ProducerDetailsViewHandler::bind(ProducerData& selected) {
-    if (producer) removeDataObserver();
+    _following.clear();
     producer = &selected;
     described = templates->GetTemplateOfLocation(selected.ProducerTypeID);
     _nameKey = described ? described->NameLocalisationKey : QString();
@@ -43,11 +41,7 @@ void ProducerDetailsViewHandler::bind(ProducerData& selected) {
 }
 
 void ProducerDetailsViewHandler::addDataObserver() {
-    producer->OutputLevelUpgradePossible.observe(this, &ProducerDetailsViewHandler::showPrice);
-}
-
-void ProducerDetailsViewHandler::removeDataObserver() {
-    producer->removeObserver(Options::OutputLevelUpgradePossible, this, &ProducerDetailsViewHandler::showPrice);
+    follow(producer->OutputLevelUpgradePossible.subscribe([this] { showPrice(); }));
 }
 
 void ProducerDetailsViewHandler::initProducerDataDependencies() { showPrice(); }

@@ -34,8 +34,9 @@ protected:
     void activatePanel() override;
     /// Whether this panel suits the producer's present state.
     virtual bool suits(const ProducerData& producer) const = 0;
+    /// Follows the producer until another one is bound.
     virtual void addDataObserver();
-    virtual void removeDataObserver();
+    void follow(Subscription change) { _following.push_back(std::move(change)); }
     /// Updates all values after another producer was bound.
     virtual void initProducerDataDependencies();
 
@@ -51,6 +52,7 @@ protected:
 private:
     void bind(ProducerData& selected);
 
+    std::vector<Subscription> _following;
     QString _nameKey;
     int _producerType = 0;
     QString _price;

@@ -19,10 +19,9 @@ void TapButtonViewModel::press() {
 }
 
 void TapButtonViewModel::followSelection() {
-    const QString& option = ProducerData::ObservableOptions::TapFactor;
-    if (_selectedProducer) _selectedProducer->removeObserver(option, this, &TapButtonViewModel::onTapFactorChange);
+    _tapFactorChanges.end();
     _selectedProducer = selectedProducer(*_town);
-    if (_selectedProducer) _selectedProducer->addObserver(option, this, &TapButtonViewModel::onTapFactorChange);
+    if (_selectedProducer) _tapFactorChanges = _selectedProducer->TapFactor.subscribe([this] { onTapFactorChange(); });
 
     _rotationTween.kill();
     _rotationTween = stage().frames().tweens().start<double>(*this, _rotationSpeed, 0, tweenDuration,

@@ -39,6 +39,7 @@ private:
 
     TownData* _town = nullptr;
     ProducerData* _selectedProducer = nullptr;
+    Subscription _tapFactorChanges;
     Tween _rotationTween;
     Tween _positionTween;
     double _rotationSpeed = 0;

@@ -5,24 +5,16 @@
 
 namespace Quillmere {
 
-void TickGains::Construct(UIParticleAnimationsDataRepository& flights,
-                          const UIParticleAnimationDataCreationService& flightCreation, Random& random,
-                          SoundService* sounds) {
+void TickGains::Construct(const Flights& flights, Random& random, SoundService* sounds) {
     _flights = &flights;
-    _flightCreation = &flightCreation;
     _random = &random;
     _sounds = sounds;
 }
 
 void TickGains::show(double money, double glory) {
     if (_sounds && !_clips.isEmpty()) _sounds->PlayInstancedSound(_clips[_random->whole(0, int(_clips.size()) - 1)]);
-    fly(_moneyFlight, money);
-    fly(_gloryFlight, glory);
-}
-
-void TickGains::fly(const UIParticleAnimationTemplate* flight, double amount) {
-    if (flight && _flightCreation->CanCreate(*flight))
-        _flights->PushAnimationData(_flightCreation->Create(flight, amount, UIParticleType::WorldParticle));
+    _flights->fly(_moneyFlight, money);
+    _flights->fly(_gloryFlight, glory);
 }
 
 }

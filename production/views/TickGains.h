@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 
 namespace Quillmere {
 
@@ -16,8 +16,7 @@ class TickGains : public Component {
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* gloryFlight MEMBER _gloryFlight)
 public:
-    void Construct(UIParticleAnimationsDataRepository& flights,
-                   const UIParticleAnimationDataCreationService& flightCreation, Random& random, SoundService* sounds);
+    void Construct(const Flights& flights, Random& random, SoundService* sounds);
 
     Q_INVOKABLE void show(double money, double glory);
 
@@ -25,10 +24,7 @@ protected:
     INJECT(TickGains)
 
 private:
-    void fly(const UIParticleAnimationTemplate* flight, double amount);
-
-    UIParticleAnimationsDataRepository* _flights = nullptr;
-    const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
+    const Flights* _flights = nullptr;
     Random* _random = nullptr;
     SoundService* _sounds = nullptr;
     QStringList _clips;

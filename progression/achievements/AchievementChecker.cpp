@@ -43,16 +43,11 @@ void AchievementChecker::Initialize() {
     onMessage<TownData>(TownEvents::CurrencyEarned,
                         follow(A::ACHIEVEMENT_EARNED_MONEY, [this] { return _towns.TotalMoneyEarned(); }));
 
-    onChange(_kingdom, KingdomData::ObservableOptions::ActionEventsPlayed,
-             follow(A::ACHIEVEMENT_ACTION_EVENTS, [this] { return _kingdom.ActionEventsPlayed.get(); }));
-    onChange(_kingdom, KingdomData::ObservableOptions::Level,
-             follow(A::ACHIEVEMENT_KINGDOM_LEVEL, [this] { return _kingdom.Level.get(); }));
+    followValue(A::ACHIEVEMENT_ACTION_EVENTS, _kingdom.ActionEventsPlayed);
+    followValue(A::ACHIEVEMENT_KINGDOM_LEVEL, _kingdom.Level);
     for (const auto& [id, type] : {std::pair(A::ACHIEVEMENT_GRAS_BOSS_LEVEL, BossTownType::GrasSettingBoss),
-                                   {A::ACHIEVEMENT_TROPICS_BOSS_LEVEL, BossTownType::TropicsSettingBoss}}) {
-        BossTownData& town = _bossTowns.GetBossTownData(type);
-        onChange(town, BossTownData::ObservableOptions::HighestLevelReached,
-                 follow(id, [&town] { return town.HighestLevelReached.get(); }));
-    }
+                                   {A::ACHIEVEMENT_TROPICS_BOSS_LEVEL, BossTownType::TropicsSettingBoss}})
+        followValue(id, _bossTowns.GetBossTownData(type).HighestLevelReached);
 }
 
 AchievementChecker::Check AchievementChecker::follow(const QString& id, std::function<double()> measure) const {
@@ -83,8 +78,9 @@ void AchievementChecker::onMessage(MessagingService::Key key, Check check) {
     _subscriptions.push_back(_messages.subscribe(key, [check = std::move(check)](Record&) { check(); }));
 }
 
-void AchievementChecker::onChange(ObservableObject& record, const QString& option, Check check) {
-    _subscriptions.push_back(record.subscribe(option, std::move(check)));
+template<class T>
+void AchievementChecker::followValue(const QString& id, const Observable<T>& value) {
+    _subscriptions.push_back(value.subscribe(follow(id, [&value] { return value.get(); })));
 }
 
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/messages/MessagingService.h"
+#include "core/observable/Observable.h"
 
 #include <QString>
 
@@ -12,7 +13,6 @@ class BossTownDatas;
 class ConfigService;
 class KingdomData;
 class KingdomDataRepository;
-class ObservableObject;
 class OnlineAchievements;
 class ProducerLevelService;
 class RegionTownsService;
@@ -34,7 +34,9 @@ private:
     void reportOnline(const QString& id, double value) const;
     template<class Record>
     void onMessage(MessagingService::Key key, Check check);
-    void onChange(ObservableObject& record, const QString& option, Check check);
+    /// Measures a value of a record now and after every change.
+    template<class T>
+    void followValue(const QString& id, const Observable<T>& value);
 
     Achievements& _achievements;
     KingdomData& _kingdom;

@@ -12,9 +12,8 @@ void AchievementPanel::Construct(Achievements& achievements, const CurrencyForma
 }
 
 void AchievementPanel::Set(Achievement* achievement) {
-    if (_currentAchievement) _currentAchievement->OnProgressUpdate.remove(this, &AchievementPanel::refresh);
     _currentAchievement = achievement;
-    achievement->OnProgressUpdate.add(this, &AchievementPanel::refresh);
+    _progressUpdates = achievement->OnProgressUpdate.subscribe([this] { refresh(); });
     refresh();
 }
 

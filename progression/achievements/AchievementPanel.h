@@ -43,6 +43,7 @@ private:
     Achievements* _achievements = nullptr;
     const CurrencyFormattingService* _format = nullptr;
     Achievement* _currentAchievement = nullptr;
+    Subscription _progressUpdates;
 
     QString _id;
     int _level = 1;

@@ -14,9 +14,7 @@ namespace Quillmere {
 void ActionEventViewModel::Construct(TownData& town, ActionEventsRepository& repository,
                                      const HardCurrencyService& hardCurrency, Random& random,
                                      const TimeFormattingService& timeFormat, const CurrencyFormattingService& format,
-                                     UIParticleAnimationsDataRepository& flights,
-                                     const UIParticleAnimationDataCreationService& flightCreation,
-                                     const UIActionsRepository& answers) {
+                                     const Flights& flights) {
     _town = &town;
     _repository = &repository;
     _hardCurrency = &hardCurrency;
@@ -24,8 +22,6 @@ void ActionEventViewModel::Construct(TownData& town, ActionEventsRepository& rep
     _timeFormat = &timeFormat;
     _format = &format;
     _flights = &flights;
-    _flightCreation = &flightCreation;
-    _answers = &answers;
 }
 
 void ActionEventViewModel::started() {
@@ -99,11 +95,7 @@ void ActionEventViewModel::answerTap() {
 
 /// Starts a flight at the producer's building.
 void ActionEventViewModel::fly(const UIParticleAnimationTemplate* flight, UIActionKey answer) const {
-    if (!flight) return;
-    const QString start = enumName(_event->Target.ProducerTypeID), end = enumName(flight->endPosition);
-    if (_flightCreation->CanCreate(start, end))
-        _flights->PushAnimationData(
-            _flightCreation->Create(flight, 1, UIParticleType::WorldParticle, start, end, _answers->GetAction(answer)));
+    _flights->fly(flight, 1, {.start = enumName(_event->Target.ProducerTypeID), .answer = answer});
 }
 
 }

@@ -1,8 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "ui/flights/UIActionsRepository.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 
 namespace Quillmere {
 
@@ -35,8 +34,7 @@ class ActionEventViewModel : public Component {
 public:
     void Construct(TownData& town, ActionEventsRepository& repository, const HardCurrencyService& hardCurrency,
                    Random& random, const TimeFormattingService& timeFormat, const CurrencyFormattingService& format,
-                   UIParticleAnimationsDataRepository& flights,
-                   const UIParticleAnimationDataCreationService& flightCreation, const UIActionsRepository& answers);
+                   const Flights& flights);
 
 signals:
     void displayChanged();
@@ -66,9 +64,7 @@ private:
     Random* _random = nullptr;
     const TimeFormattingService* _timeFormat = nullptr;
     const CurrencyFormattingService* _format = nullptr;
-    UIParticleAnimationsDataRepository* _flights = nullptr;
-    const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
-    const UIActionsRepository* _answers = nullptr;
+    const Flights* _flights = nullptr;
 
     /// The current event, or null when it belongs to another town.
     std::shared_ptr<ActionEvent> _event;

@@ -112,7 +112,7 @@ protected:
     void Activate() override {
         BossTownData& town = _bossTowns.Data().GetBossTownData(_bossTownType);
         const auto check = [this, &town] { SetConditionFulfilled(town.NextSettingUnlocked == _unlock); };
-        watch(town.subscribe(BossTownData::ObservableOptions::NextSettingUnlocked, check));
+        watch(town.NextSettingUnlocked.subscribe(check));
         check();
     }
 

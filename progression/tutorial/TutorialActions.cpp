@@ -9,8 +9,7 @@
 #include "state/ConfigService.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "state/towns/TownData.h"
-#include "ui/flights/UIActionsRepository.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 #include "world/camera/CameraFocusPoint.h"
 #include "world/camera/CameraService.h"
@@ -21,13 +20,9 @@ namespace {
 
 /// An icon flies from the advisor to a place on the screen, which may answer. Nothing is given.
 struct Fly : TutorialAction {
-    Fly(UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation,
-        UIActionsRepository& answers)
-        : flights(flights), creation(creation), answers(answers) {}
+    explicit Fly(Flights& flights) : flights(flights) {}
 
-    UIParticleAnimationsDataRepository& flights;
-    const UIParticleAnimationDataCreationService& creation;
-    const UIActionsRepository& answers;
+    const Flights& flights;
     QString _particle;
     double _particleAmount = 10;
     ScreenPositionKey _endPosition = ScreenPositionKey::Center;
@@ -41,10 +36,7 @@ struct Fly : TutorialAction {
         flight.particleLifetime = 0;
         flight.startPosition = ScreenPositionKey::TutorialPopupAdvisorHead;
         flight.endPosition = _endPosition;
-        if (!creation.CanCreate(flight)) return;
-        UIParticleAnimationDataCreationService::Completion answer;
-        if (_answer) answer = answers.GetAction(*_answer);
-        flights.PushAnimationData(creation.Create(&flight, _particleAmount, UIParticleType::WorldParticle, answer));
+        flights.fly(&flight, _particleAmount, {.answer = _answer});
     }
 };
 
@@ -113,12 +105,10 @@ struct GiveMoneyToBuild : TownAction {
 
 /// Gives one building material for every level of a town. It flies from the town's sign on the map.
 struct GiveMaterialForTownLevel : TownAction {
-    GiveMaterialForTownLevel(KingdomDataRepository& kingdom, UIParticleAnimationsDataRepository& flights,
-                             UIParticleAnimationDataCreationService& creation)
-        : TownAction(kingdom), flights(flights), creation(creation) {}
+    GiveMaterialForTownLevel(KingdomDataRepository& kingdom, Flights& flights)
+        : TownAction(kingdom), flights(flights) {}
 
-    UIParticleAnimationsDataRepository& flights;
-    const UIParticleAnimationDataCreationService& creation;
+    const Flights& flights;
     bool _playAnimation = true;
     DESCRIBE(_townID, _playAnimation)
 
@@ -126,12 +116,11 @@ struct GiveMaterialForTownLevel : TownAction {
         const int level = town().Level;
         if (level < 1) return;
         kingdom.TownBuildCurrencyAmount += level;
+        if (!_playAnimation) return;
         UIParticleAnimationTemplate flight;
         flight.particle = "material";
-        const QString start = enumName(ScreenPositionKey::RegionTown) + "_" + _townID;
-        const QString end = enumName(ScreenPositionKey::BuildingMaterialIcon);
-        if (_playAnimation && creation.CanCreate(start, end))
-            flights.PushAnimationData(creation.Create(&flight, level, UIParticleType::WorldParticle, start, end));
+        flight.endPosition = ScreenPositionKey::BuildingMaterialIcon;
+        flights.fly(&flight, level, {.start = enumName(ScreenPositionKey::RegionTown) + "_" + _townID});
     }
 };
 

@@ -5,18 +5,16 @@
 #include "progression/tutorial/TutorialService.h"
 #include "rewards/displays/RewardTemplate.h"
 #include "state/kingdom/KingdomDataRepository.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 
 namespace Quillmere {
 
 TutorialNews::TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,
-                           UIParticleAnimationsDataRepository& flights,
-                           UIParticleAnimationDataCreationService& creation, MessagingService& messages)
+                           const Flights& flights, MessagingService& messages)
     : _steps(*kingdom.Data().TutorialsData),
       _tutorials(tutorials),
       _notifications(notifications),
       _flights(flights),
-      _creation(creation),
       _request(std::make_shared<NotificationData>(
           NotificationData{.Type = NotificationType::Tutorial,
                            .Icon = "advisor",
@@ -46,8 +44,7 @@ void TutorialNews::showReward() {
         UIParticleAnimationTemplate burst;
         burst.effect = "ClaimFlight.qml";
         burst.particle = RewardTemplate::Of(type).RewardImage;
-        if (_creation.CanCreate(burst))
-            _flights.PushAnimationData(_creation.Create(&burst, amount, UIParticleType::MenuParticle));
+        _flights.fly(&burst, amount, {.type = UIParticleType::MenuParticle});
     }
 }
 

@@ -4,20 +4,18 @@
 
 namespace Quillmere {
 
+class Flights;
 class KingdomDataRepository;
 class MessagingService;
 class TutorialService;
 class TutorialsData;
-class UIParticleAnimationDataCreationService;
-class UIParticleAnimationsDataRepository;
 
 /// Shows the news of the tutorial beside its steps: a panel at the edge of the screen leads to the last important step
 /// until the tutorial is over, and rewards burst out in the middle.
 class TutorialNews : public Listener {
 public:
     TutorialNews(KingdomDataRepository& kingdom, TutorialService& tutorials, NotificationsData& notifications,
-                 UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation,
-                 MessagingService& messages);
+                 const Flights& flights, MessagingService& messages);
 
 private:
     void followKeyStep();
@@ -26,8 +24,7 @@ private:
     const TutorialsData& _steps;
     TutorialService& _tutorials;
     NotificationsData& _notifications;
-    UIParticleAnimationsDataRepository& _flights;
-    const UIParticleAnimationDataCreationService& _creation;
+    const Flights& _flights;
     const NotificationsData::Request _request;
     Subscription _stepFinished;
 };

@@ -176,6 +176,7 @@ TEST_F(TutorialServiceTest, whoIsAheadOfALessonGetsItsPresentOnce) {
 TEST_F(TutorialServiceTest, showsAnImportantStepAgainUntilItIsClosed) {
     steps.Templates["A"].KeyTutorial = true;
     give("A", R"("_type": "Diamonds", "_amount": 100)");
+    config.tutorialsConfig.tutorialRewards["B"].rewards.set(RewardType::Diamonds, 5);
     begin();
     EXPECT_THROW(get<TutorialService>().RequestKeyTutorialDisplay(), std::logic_error);
     raise("A?");
@@ -192,7 +193,7 @@ TEST_F(TutorialServiceTest, showsAnImportantStepAgainUntilItIsClosed) {
     view()->closePopup();
     EXPECT_EQ(shown(), "");
     EXPECT_EQ(records().LastTutorialSolved, record("B")) << "nothing new was learnt";
-    EXPECT_EQ(kingdom.Data().HardCurrencyStock, 100) << "its present is given once";
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, 100) << "its present is given once, and that for B with C";
 }
 
 TEST_F(TutorialServiceTest, theNextGoalIsNeverOneThatIsReachedAndEndsWithTheLastStep) {

@@ -7,23 +7,20 @@
 #include "rewards/inventory/InventoryService.h"
 #include "rewards/shop/ProductInfo.h"
 #include "state/ConfigService.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 
 namespace Quillmere {
 
 PackageGranter::PackageGranter(const HardCurrencyService& diamonds, const InventoryService& inventory,
                                PremiumTimeService& premium, const DailyBonusService& dailyBonus,
-                               DailyBonusDataRepository& cards, const ConfigService& config,
-                               UIParticleAnimationsDataRepository& flights,
-                               const UIParticleAnimationDataCreationService& flightCreation)
+                               DailyBonusDataRepository& cards, const ConfigService& config, const Flights& flights)
     : _diamonds(diamonds),
       _inventory(inventory),
       _premium(premium),
       _dailyBonus(dailyBonus),
       _cards(cards),
       _config(config),
-      _flights(flights),
-      _flightCreation(flightCreation) {}
+      _flights(flights) {}
 
 void PackageGranter::grant(const ProductInfo& info) const {
     const int amount = info.Item.bonusValue;
@@ -54,8 +51,7 @@ void PackageGranter::flyDiamonds(int amount) const {
     flight.particle = "diamond";
     flight.particleLifetime = 0.4;
     flight.endPosition = ScreenPositionKey::TownDiamondsAmountIcon;
-    if (_flightCreation.CanCreate(flight))
-        _flights.PushAnimationData(_flightCreation.Create(&flight, amount, UIParticleType::MenuParticle));
+    _flights.fly(&flight, amount, {.type = UIParticleType::MenuParticle});
 }
 
 }

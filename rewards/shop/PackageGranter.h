@@ -5,11 +5,10 @@ namespace Quillmere {
 class ConfigService;
 class DailyBonusDataRepository;
 class DailyBonusService;
+class Flights;
 class HardCurrencyService;
 class InventoryService;
 class PremiumTimeService;
-class UIParticleAnimationDataCreationService;
-class UIParticleAnimationsDataRepository;
 struct ProductInfo;
 
 /// Grants the contents of a package of the shop.
@@ -17,8 +16,7 @@ class PackageGranter {
 public:
     PackageGranter(const HardCurrencyService& diamonds, const InventoryService& inventory, PremiumTimeService& premium,
                    const DailyBonusService& dailyBonus, DailyBonusDataRepository& cards, const ConfigService& config,
-                   UIParticleAnimationsDataRepository& flights,
-                   const UIParticleAnimationDataCreationService& flightCreation);
+                   const Flights& flights);
 
     void grant(const ProductInfo& info) const;
 
@@ -32,8 +30,7 @@ private:
     const DailyBonusService& _dailyBonus;
     DailyBonusDataRepository& _cards;
     const ConfigService& _config;
-    UIParticleAnimationsDataRepository& _flights;
-    const UIParticleAnimationDataCreationService& _flightCreation;
+    const Flights& _flights;
 };
 
 }

@@ -1,8 +1,8 @@
+#include "ui/flights/Flights.h"
 #include "engine/scene/Stage.h"
 #include "engine/testing/HandAnimations.h"
 #include "engine/testing/ManualClock.h"
 #include "ui/flights/Swarm.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
 #include <gtest/gtest.h>
@@ -26,16 +26,24 @@ TEST(FlightsTest, waitForTheCanvasOfTheirKindInOrder) {
 TEST(FlightsTest, needTwoPlacesOnScreen) {
     ScreenPositionsRepository positions;
     const UIParticleAnimationDataCreationService creation(positions);
+    UIParticleAnimationsDataRepository queue;
+    const UIActionsRepository answers;
+    const Flights flights(queue, creation, answers);
+    const auto next = [&] { return queue.PopAnimationData(UIParticleType::WorldParticle); };
     UIParticleAnimationTemplate look;
     look.endPosition = ScreenPositionKey::TownLevelIcon;
     positions.AddPosition("Center", {1, 2});
-    EXPECT_FALSE(creation.CanCreate(look));
+    flights.fly(&look, 1);
+    flights.fly(nullptr, 1);
+    EXPECT_FALSE(next());
     EXPECT_ANY_THROW(creation.Create(&look, 1, UIParticleType::WorldParticle));
     EXPECT_ANY_THROW(creation.Create(nullptr, 1, UIParticleType::WorldParticle));
     positions.AddPosition("TownLevelIcon", {3, 4});
-    const auto flight = creation.Create(&look, 1.5e6, UIParticleType::WorldParticle);
-    EXPECT_EQ(flight.ScreenSpaceStartPosition, QVector2D(1, 2));
-    EXPECT_EQ(flight.ScreenSpaceEndPosition, QVector2D(3, 4));
+    flights.fly(&look, 1.5e6);
+    const auto flight = next();
+    ASSERT_TRUE(flight);
+    EXPECT_EQ(flight->ScreenSpaceStartPosition, QVector2D(1, 2));
+    EXPECT_EQ(flight->ScreenSpaceEndPosition, QVector2D(3, 4));
 }
 
 struct FlyingTest : testing::Test, Listener {

@@ -15,10 +15,6 @@ std::optional<UIParticleAnimationData> UIParticleAnimationsDataRepository::PopAn
     return next;
 }
 
-bool UIParticleAnimationDataCreationService::CanCreate(const UIParticleAnimationTemplate& look) const {
-    return CanCreate(enumName(look.startPosition), enumName(look.endPosition));
-}
-
 bool UIParticleAnimationDataCreationService::CanCreate(const QString& startPosition, const QString& endPosition) const {
     return _positions.HasKey(startPosition) && _positions.HasKey(endPosition);
 }

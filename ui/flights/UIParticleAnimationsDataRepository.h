@@ -67,7 +67,6 @@ public:
     using Completion = std::optional<Delegate<>>;
 
     /// Whether both ends of the flight are on screen.
-    bool CanCreate(const UIParticleAnimationTemplate& look) const;
     bool CanCreate(const QString& startPosition, const QString& endPosition) const;
     /// Throws when `look` is null, or when one of the positions is unknown.
     UIParticleAnimationData Create(const UIParticleAnimationTemplate* look, double amount, UIParticleType type,

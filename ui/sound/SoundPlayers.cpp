@@ -61,12 +61,7 @@ void TownSound::Construct(TownData& town, SoundService* soundService, Random& ra
 
 void TownSound::enabled() {
     for (const QString& option : _soundOptions)
-        _town->addObserver(option, this, &TownSound::play);
-}
-
-void TownSound::disabled() {
-    for (const QString& option : _soundOptions)
-        _town->removeObserver(option, this, &TownSound::play);
+        _changes.push_back(_town->subscribe(option, [this] { start(burst(0, 1)); }));
 }
 
 void KingdomSound::Construct(KingdomDataRepository& kingdom, SoundService* soundService, Random& random) {
@@ -77,12 +72,7 @@ void KingdomSound::Construct(KingdomDataRepository& kingdom, SoundService* sound
 
 void KingdomSound::enabled() {
     for (const QString& option : _soundOptions)
-        _kingdom->addObserver(option, this, &KingdomSound::play);
-}
-
-void KingdomSound::disabled() {
-    for (const QString& option : _soundOptions)
-        _kingdom->removeObserver(option, this, &KingdomSound::play);
+        _changes.push_back(_kingdom->subscribe(option, [this] { play(); }));
 }
 
 void KingdomSound::play() {

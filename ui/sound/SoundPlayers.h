@@ -116,13 +116,12 @@ public:
 protected:
     INJECT(TownSound)
     void enabled() override;
-    void disabled() override;
+    void disabled() override { _changes.clear(); }
 
 private:
-    void play() { start(burst(0, 1)); }
-
     TownData* _town = nullptr;
     QStringList _soundOptions;
+    std::vector<Subscription> _changes;
 };
 
 /// Plays one sound each time one of the options of the kingdom's record changes.
@@ -137,7 +136,7 @@ public:
 protected:
     INJECT(KingdomSound)
     void enabled() override;
-    void disabled() override;
+    void disabled() override { _changes.clear(); }
 
 private:
     void play();
@@ -147,6 +146,7 @@ private:
     Random* _random = nullptr;
     QStringList _soundOptions;
     QStringList _clips;
+    std::vector<Subscription> _changes;
 };
 
 }

@@ -105,7 +105,8 @@ TEST_F(SoundPlayersTest, aBurstBeginsLateAndEndsByItself) {
 
 TEST_F(SoundPlayersTest, recordsAreHeardWhenTheyChange) {
     make("TownSound { soundOptions: ['MoneySpent']; clips: ['coin']; playAmount: '1,1' }"
-         "KingdomSound { soundOptions: ['HardCurrency']; clips: ['unlock'] }");
+         "KingdomSound { soundOptions: ['HardCurrency']; clips: ['unlock'] }"
+         "SoundClipPlayer { clip: 'popup-close'; playWhenEnabled: false }");
     town.SetCurrency(SoftCurrency::Money, 10);
     EXPECT_EQ(heardIn(0.1), QStringList());
     town.SetCurrency(SoftCurrency::Money, 5);

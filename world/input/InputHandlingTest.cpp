@@ -180,6 +180,14 @@ TEST_F(InputHandlingTest, fingersThatPinchedSelectNothingWhenTheyAreLifted) {
     fingers(QEventPoint::Pressed, {middle, middle + QPointF(100, 0)});
     fingers(QEventPoint::Released, {middle + QPointF(0, 0), middle + QPointF(100, 0)});
     EXPECT_EQ(selected, QStringList());
+
+    const QPointF aside = middle - QPointF(100, 0);
+    fingers(QEventPoint::Pressed, {middle});
+    fingers(QEventPoint::Pressed, {middle, middle + QPointF(100, 0)});
+    fingers(QEventPoint::Updated, {aside, middle});
+    fingers(QEventPoint::Released, {aside});
+    fingers(QEventPoint::Released, {aside, middle});
+    EXPECT_EQ(selected, QStringList()) << "lifted one after the other";
 }
 
 TEST_F(InputHandlingTest, mouseAndFingersTakeTurns) {
@@ -194,6 +202,9 @@ TEST_F(InputHandlingTest, mouseAndFingersTakeTurns) {
         EXPECT_TRUE(camera.Dragging);
         fingers(QEventPoint::Released, {{700, 350}}), runFrame();
         EXPECT_FALSE(camera.Dragging);
+        fingers(QEventPoint::Pressed, {{200, 350}}), fingers(QEventPoint::Updated, {{220, 350}}), runFrame();
+        EXPECT_LT(camera.DragTargetDelta().length(), 9) << "the next finger begins elsewhere";
+        fingers(QEventPoint::Released, {{220, 350}}), runFrame();
     }
 }
 
@@ -241,6 +252,12 @@ TEST_F(InputHandlingTest, aDragThatBeginsOnTheInterfaceMovesNothing) {
     move({300, 300});
     EXPECT_FALSE(camera.Dragging);
     EXPECT_TRUE(camera.DragTargetDelta().isNull());
+    release({300, 300});
+
+    fingers(QEventPoint::Pressed, {{50, 50}});
+    fingers(QEventPoint::Updated, {{60, 50}});
+    fingers(QEventPoint::Updated, {{300, 300}});
+    EXPECT_FALSE(camera.Dragging);
 }
 
 TEST_F(InputHandlingTest, theWheelForwardLeadsCloser) {

@@ -6,7 +6,7 @@
 #include "engine/world/Camera.h"
 #include "production/chains/TradeNetworkData.h"
 #include "state/kingdom/KingdomDataRepository.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 #include "world/kingdom/RegionTownsService.h"
 #include "world/tokens/RegionTownViewModelBlockableService.h"
@@ -78,11 +78,7 @@ void RegionTownViewModel::frame(double) {
 }
 
 void RegionTownViewModel::onLevelChange() {
-    if (_town->Level <= 0 || !_materialFlight) return;
-    const QString end = enumName(_materialFlight->endPosition);
-    if (!_screen->positions.HasKey(_positionKey) || !_screen->positions.HasKey(end)) return;
-    _screen->flights.PushAnimationData(
-        _screen->flightCreation.Create(_materialFlight, 1, UIParticleType::WorldParticle, _positionKey, end));
+    if (_town->Level > 0) _screen->flights.fly(_materialFlight, 1, {.start = _positionKey});
 }
 
 }

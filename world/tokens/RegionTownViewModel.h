@@ -5,12 +5,11 @@
 namespace Quillmere {
 
 class Camera;
+class Flights;
 class RegionTemplateRepository;
 class ScreenPositionsRepository;
 class TownTemplateRepository;
-class UIParticleAnimationDataCreationService;
 class UIParticleAnimationTemplate;
-class UIParticleAnimationsDataRepository;
 
 /// A town's place on the map of the kingdom. Of its four tokens it shows the one that fits the town.
 class RegionTownViewModel : public Component {
@@ -27,13 +26,11 @@ class RegionTownViewModel : public Component {
 public:
     /// The services that use the town's position on screen.
     struct ScreenServices {
-        ScreenServices(ScreenPositionsRepository& positions, UIParticleAnimationsDataRepository& flights,
-                       const UIParticleAnimationDataCreationService& flightCreation)
-            : positions(positions), flights(flights), flightCreation(flightCreation) {}
+        ScreenServices(ScreenPositionsRepository& positions, const Flights& flights)
+            : positions(positions), flights(flights) {}
 
         ScreenPositionsRepository& positions;
-        UIParticleAnimationsDataRepository& flights;
-        const UIParticleAnimationDataCreationService& flightCreation;
+        const Flights& flights;
     };
 
     void Construct(const TownTokenViewModel::Services& services, RegionTownViewModelBlockableService& blocking,

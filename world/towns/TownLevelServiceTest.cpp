@@ -28,6 +28,7 @@ struct TownLevelServiceTest : testing::Test {
 };
 
 TEST_F(TownLevelServiceTest, RisesByItsGlory) {
+    world.townConfig().building.townHallUnlockLevel = 3;
     world.begin();
     TownData& town = world.town();
     int changes = 0;
@@ -44,6 +45,7 @@ TEST_F(TownLevelServiceTest, RisesByItsGlory) {
     EXPECT_EQ(world.kingdom.Data().HardCurrencyStock, 9);
     EXPECT_EQ(world.kingdom.Data().TownBuildCurrencyAmount, 3);
     EXPECT_EQ(world.kingdom.Data().Level, 3);
+    EXPECT_TRUE(town.TownHallUnlocked);
 }
 
 TEST_F(TownLevelServiceTest, BossTownsGiveNoMaterial) {

@@ -6,16 +6,13 @@
 #include "production/formatting/CurrencyFormattingService.h"
 #include "state/ConfigService.h"
 #include "state/towns/TownData.h"
-#include "ui/flights/UIActionsRepository.h"
 
 #include <algorithm>
 
 namespace Quillmere {
 
 void TownLevelViewHandler::Construct(TownData& town, const TownTemplateRepository& templates,
-                                     const ConfigService& config, UIActionsRepository& actions,
-                                     UIParticleAnimationsDataRepository& flights,
-                                     const UIParticleAnimationDataCreationService& flightCreation,
+                                     const ConfigService& config, UIActionsRepository& actions, const Flights& flights,
                                      const CurrencyFormattingService& format, HeldCounters& counters) {
     _town = &town;
     _config = &config;
@@ -23,7 +20,6 @@ void TownLevelViewHandler::Construct(TownData& town, const TownTemplateRepositor
     _actions = &actions;
     _counters = &counters;
     _flights = &flights;
-    _flightCreation = &flightCreation;
     if (const TownTemplate* described = templates.GetTemplateOfLocation(town.LocationID))
         _nameKey = described->NameLocalisationKey;
 }
@@ -69,15 +65,12 @@ void TownLevelViewHandler::onLevelChange() {
 }
 
 void TownLevelViewHandler::showGains() {
-    const auto fly = [this](const UIParticleAnimationTemplate* flight, double amount, UIActionKey answer) {
-        if (flight && _flightCreation->CanCreate(*flight))
-            _flights->PushAnimationData(
-                _flightCreation->Create(flight, amount, UIParticleType::WorldParticle, _actions->GetAction(answer)));
-    };
-    fly(_moneyFlight, _config->TownLayoutMoneyGained(*_town, _level), UIActionKey::TownMoneyAmountIconAnimation);
-    fly(_workersFlight, _config->TownLayoutWorkersGained(*_town, _level), UIActionKey::TownWorkerAmountIconAnimation);
-    fly(_diamondsFlight, _config->TownLayoutDiamondsGained(*_town, _level),
-        UIActionKey::TownDiamondsAmountIconAnimation);
+    _flights->fly(_moneyFlight, _config->TownLayoutMoneyGained(*_town, _level),
+                  {.answer = UIActionKey::TownMoneyAmountIconAnimation});
+    _flights->fly(_workersFlight, _config->TownLayoutWorkersGained(*_town, _level),
+                  {.answer = UIActionKey::TownWorkerAmountIconAnimation});
+    _flights->fly(_diamondsFlight, _config->TownLayoutDiamondsGained(*_town, _level),
+                  {.answer = UIActionKey::TownDiamondsAmountIconAnimation});
 }
 
 /// The glory for a new level is deducted before the level changes. So the bar first drains, then fills up completely,

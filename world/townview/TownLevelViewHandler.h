@@ -2,7 +2,7 @@
 
 #include "engine/frame/Tween.h"
 #include "engine/scene/Component.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 
 namespace Quillmere {
 
@@ -11,7 +11,6 @@ class CurrencyFormattingService;
 class HeldCounters;
 class TownData;
 class TownTemplateRepository;
-class UIActionsRepository;
 
 /// The open town's name and level, and its glory towards the next level. The gains of a new level fly to the displays
 /// that count them.
@@ -28,9 +27,8 @@ class TownLevelViewHandler : public Component {
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* diamondsFlight MEMBER _diamondsFlight)
 public:
     void Construct(TownData& town, const TownTemplateRepository& templates, const ConfigService& config,
-                   UIActionsRepository& actions, UIParticleAnimationsDataRepository& flights,
-                   const UIParticleAnimationDataCreationService& flightCreation,
-                   const CurrencyFormattingService& format, HeldCounters& counters);
+                   UIActionsRepository& actions, const Flights& flights, const CurrencyFormattingService& format,
+                   HeldCounters& counters);
 
 signals:
     void levelChanged();
@@ -58,8 +56,7 @@ private:
     const CurrencyFormattingService* _format = nullptr;
     UIActionsRepository* _actions = nullptr;
     HeldCounters* _counters = nullptr;
-    UIParticleAnimationsDataRepository* _flights = nullptr;
-    const UIParticleAnimationDataCreationService* _flightCreation = nullptr;
+    const Flights* _flights = nullptr;
     UIParticleAnimationTemplate* _moneyFlight = nullptr;
     UIParticleAnimationTemplate* _workersFlight = nullptr;
     UIParticleAnimationTemplate* _diamondsFlight = nullptr;

@@ -246,16 +246,18 @@ TEST_F(WonderTest, aRunningGameFollowsWhatAnOperatorPushes) {
 
 TEST_F(WonderTest, aSeasonPaysOnce) {
     load();
-    const auto finished = std::make_shared<WonderSeason>(Season{0, 1, 2, 15, shippedSeason(1)});
+    const auto finished = std::make_shared<WonderSeason>(Season{0, 1, 2, 165, shippedSeason(1)});
     const double before = game.kingdom.Data().HardCurrencyStock;
     wonder().noteParticipation(0);
     WonderRewardPopup &popup = rewardPopup(finished, 5), &again = rewardPopup(finished, 5);
     EXPECT_EQ(popup.property("place"), "6");
-    EXPECT_EQ(popup.property("entries").toList().value(0).value<WonderRewardEntry>().ranks, "4 - 10");
+    const auto entry = popup.property("entries").toList().value(0).value<WonderRewardEntry>();
+    EXPECT_EQ(entry.ranks, "4 - 10");
+    EXPECT_EQ(entry.lines.last().value<WonderBonusRewardDescription>().amount, "24") << "hours of premium";
     popup.close();
     popup.collect();
     again.collect();
-    EXPECT_EQ(game.kingdom.Data().HardCurrencyStock, before + 25);
+    EXPECT_EQ(game.kingdom.Data().HardCurrencyStock, before + 160);
     EXPECT_THAT(participating(), IsEmpty());
 }
 
