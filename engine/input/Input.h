@@ -43,6 +43,8 @@ public:
     float wheel() const { return _now.wheel; }
     /// The back key of a phone is Escape. Other keys that are typed into a text field are left out.
     const Presses& keys() const { return _now.keys; }
+    /// Whether the player presses anything, or has done so since the last frame.
+    bool isUsed() const { return !_touches.empty() || _now.mouseButtons.any() || _now.keys.any(); }
 
     /// Whether something of the interface would take a press there.
     bool isOverInterface(QVector2D position) const;

@@ -10,6 +10,7 @@ public:
     bool wentDown(int button) const { return _down.contains(button); }
     bool isHeld(int button) const { return _held.contains(button); }
     bool wentUp(int button) const { return _up.contains(button); }
+    bool any() const { return !_down.isEmpty() || !_held.isEmpty() || !_up.isEmpty(); }
 
     void press(int button) {
         if (_held.contains(button)) return;

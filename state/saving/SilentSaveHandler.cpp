@@ -3,6 +3,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "engine/frame/Frames.h"
+#include "engine/input/Input.h"
 #include "state/ConfigService.h"
 #include "state/features/TutorialsData.h"
 #include "state/saving/DataSaveHandler.h"
@@ -12,29 +13,45 @@ namespace Quillmere {
 namespace {
 
 constexpr double Delay = 0.5;
+/// The longest time between something that the player does and its save. With the upload it stays below ten seconds.
+constexpr double LongestWait = 8;
 
 }
 
 SilentSaveHandler::SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandler& saver, MessagingService& messager,
-                                     const ConfigService& config, const Frames& frames, Routines& routines)
+                                     const ConfigService& config, const Frames& frames, Routines& routines,
+                                     const Input* input)
     : _saver(saver),
       _config(config),
       _frames(frames),
+      _input(input),
       _routines(routines),
-      _sinceLastSave(config.MinTimeBetweenSaves()) {
-    saves.OnSavingSucceeded.add(*this, [this] { _sinceLastSave = 0; });
-    saves.OnSavingFailed.add(*this, [this](const RequestError&) { saveAgainSoon(); });
+      _sinceLastSave(config.MinTimeBetweenSaves()),
+      _untilSave(config.MaxTimeBetweenSaves() - config.MinTimeBetweenSaves()),
+      _sinceInput(LongestWait) {
+    saves.OnSavingSucceeded.add(*this, [this] {
+        _sinceLastSave = 0;
+        // A save that is due soon is for something that may have happened after this upload had begun.
+        if (_untilSave > LongestWait) _untilSave = _config.MaxTimeBetweenSaves();
+    });
+    saves.OnSavingFailed.add(*this, [this](const RequestError&) { saveWithin(_config.MinTimeBetweenSaves()); });
     messager.AddListener(TutorialEvents::TutorialStepFinished, this, &SilentSaveHandler::tutorialStepFinished);
 }
 
 void SilentSaveHandler::Tick() {
-    _sinceLastSave += _frames.time().seconds;
-    if (_sinceLastSave >= longestTime()) PerformSilentSave(false);
+    const double passed = _frames.time().seconds;
+    _sinceLastSave += passed;
+    _untilSave -= passed;
+    _sinceInput = _input && _input->isUsed() ? 0 : _sinceInput + passed;
+    // All that a player spends begins with a press, and may follow it by some seconds, as after an animation.
+    if (_sinceInput < LongestWait) saveWithin(LongestWait);
+    if (_untilSave <= 0) PerformSilentSave(false);
 }
 
 void SilentSaveHandler::PerformSilentSave(bool delay) {
-    if (_sinceLastSave < _config.MinTimeBetweenSaves()) return;
+    if (_sinceLastSave < _config.MinTimeBetweenSaves()) return saveWithin(0);
     _sinceLastSave = 0;
+    _untilSave = _config.MaxTimeBetweenSaves();
     _routines.start(save(delay));
 }
 
@@ -46,16 +63,7 @@ void SilentSaveHandler::tutorialStepFinished(const TutorialData& tutorial) {
 Routine SilentSaveHandler::save(bool delay) {
     if (delay) co_await seconds(Delay);
     const bool hasArrived = co_await _saver.SilentSave();
-    if (!hasArrived) saveAgainSoon();
-}
-
-/// Schedules the next attempt after the shortest time between two saves.
-void SilentSaveHandler::saveAgainSoon() {
-    _sinceLastSave = std::max(_sinceLastSave, longestTime() - _config.MinTimeBetweenSaves());
-}
-
-double SilentSaveHandler::longestTime() const {
-    return std::max(_config.MinTimeBetweenSaves(), _config.MaxTimeBetweenSaves());
+    if (!hasArrived) saveWithin(_config.MinTimeBetweenSaves());
 }
 
 }

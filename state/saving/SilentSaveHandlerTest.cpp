@@ -3,9 +3,13 @@
 #include "core/configuration/Config.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "engine/input/Input.h"
 #include "state/ConfigService.h"
 #include "state/testing/TestKingdom.h"
 
+#include <QKeyEvent>
+#include <QQuickItem>
+#include <QWindow>
 #include <gtest/gtest.h>
 
 namespace Quillmere {
@@ -15,6 +19,8 @@ struct SilentSaveHandlerTest : testing::Test {
     SilentSaveHandlerTest() {
         game.container.instance(messager);
         game.container.instance(config);
+        game.container.instance(input);
+        input.follow(window);
         game.kingdom.Data();
         game.container.get<DataSaveHandler>().AllowSave();
         silent = &game.container.get<SilentSaveHandler>();
@@ -31,9 +37,17 @@ struct SilentSaveHandlerTest : testing::Test {
         return game.backend.requests - former;
     }
 
+    void press(QEvent::Type type = QEvent::KeyPress) {
+        QKeyEvent event(type, Qt::Key_A, {});
+        QCoreApplication::sendEvent(&window, &event);
+    }
+
     MessagingService messager;
     ConfigService config{[] { return Config(); }};
     TestKingdom game;
+    QQuickItem interface;
+    QWindow window;
+    Input input{game.frames, interface};
     SilentSaveHandler* silent = nullptr;
 };
 
@@ -44,15 +58,30 @@ TEST_F(SilentSaveHandlerTest, SavesEveryNowAndThen) {
     EXPECT_EQ(savesWithin(0.25), 1);
 }
 
+TEST_F(SilentSaveHandlerTest, SavesWithinTenSecondsWhatThePlayerDoes) {
+    EXPECT_EQ(savesWithin(60), 0);
+    press();
+    press(QEvent::KeyRelease);
+    EXPECT_EQ(savesWithin(2), 0) << "what the press sets off has hardly begun";
+    EXPECT_EQ(savesWithin(8), 1);
+    EXPECT_EQ(savesWithin(60), 0);
+
+    press();
+    EXPECT_GE(savesWithin(60), 6) << "a held button may go on buying";
+    press(QEvent::KeyRelease);
+    EXPECT_GE(savesWithin(10), 1);
+    savesWithin(10);
+    EXPECT_EQ(savesWithin(60), 0);
+}
+
 TEST_F(SilentSaveHandlerTest, SavesSoonAfterARewardButNotAgainAtOnce) {
     silent->PerformSilentSave(true);
     EXPECT_EQ(savesWithin(0.25), 0);
     EXPECT_EQ(savesWithin(0.25), 1);
     EXPECT_EQ(savesWithin(2.5), 0);
     silent->PerformSilentSave(true);
-    EXPECT_EQ(savesWithin(2), 0);
-    silent->PerformSilentSave(true);
-    EXPECT_EQ(savesWithin(0.5), 1);
+    EXPECT_EQ(savesWithin(1.5), 0);
+    EXPECT_EQ(savesWithin(1), 1) << "the second reward would wait for two minutes";
 }
 
 TEST_F(SilentSaveHandlerTest, SavesAfterTheStepsOfTheTutorialThatMatter) {
