@@ -50,22 +50,24 @@ void ResumeService::pause() {
 void ResumeService::resume() {
     if (_isTakenOver) return GoOnFromNewerSave();
     _lastFrame.reset();
-    _return.start(comeBack());
+    _return.start(comeBack(!_isWaking));
 }
 
 void ResumeService::followTime() {
     constexpr double longestFrame = 30;
     const double now = _frames.clock().seconds();
     const double passed = now - std::exchange(_lastFrame, now).value_or(now);
-    if (_lifecycle.isPaused()) return;
+    if (_lifecycle.isPaused() || _isTakenOver) return;
     // A program that was stopped without a sleep makes up for it in this frame.
     if (passed - _frames.time().seconds < longestFrame) {
         if (!_saver.MaySave()) _secondsAtWork += passed;
         return;
     }
     _saver.NoteSleep();
+    _isWaking = true;
     _lifecycle.setPaused(true);
     _lifecycle.setPaused(false);
+    _isWaking = false;
 }
 
 /// Pays the absence when the game is closed while it is minimised, or before its clock was synchronised. This is
@@ -79,15 +81,15 @@ Routine ResumeService::begin() {
     payAbsence();
 }
 
-Routine ResumeService::comeBack() {
+Routine ResumeService::comeBack(bool isPlayerBack) {
     co_await setClock();
     _step = Step::NewerSave;
     const bool isOutdated = co_await _syncer.HasOtherDeviceSaved();
     _step = Step::None;
-    if (isOutdated) co_return GoOnFromNewerSave();
+    if (isOutdated) co_return leaveToOtherDevice(isPlayerBack);
     payAbsence();
     const bool isSaved = co_await _saver.SilentSave();
-    if (_isTakenOver) co_return GoOnFromNewerSave();
+    if (_isTakenOver) co_return leaveToOtherDevice(isPlayerBack);
     if (!isSaved) co_return;
     const bool isCurrent = co_await _configuration.IsCurrent();
     if (!isCurrent) _restart.RestartApp();
@@ -118,6 +120,9 @@ void ResumeService::stopSaving() {
     _saver.ForbidSave();
     _isTakenOver = true;
 }
+
+/// Another device has saved since this one has, or plays now.
+void ResumeService::leaveToOtherDevice(bool isPlayerBack) { isPlayerBack ? GoOnFromNewerSave() : stopSaving(); }
 
 void ResumeService::GoOnFromNewerSave() {
     _saver.ForbidSave();

@@ -21,8 +21,9 @@ class TimeSyncService;
 /// the absence, saves the game, and only then restarts it if there is a new configuration. After a start the save and
 /// the configuration are new, so only the clock and the absence are left. A kingdom that has not loaded is never saved.
 /// Sleep of the computer with the window open counts as a pause. If the player has continued on another device while
-/// this game was left open, it saves nothing more. It loads the newer save only when the player returns, for otherwise
-/// it would take over the kingdom from the other device again.
+/// this game was left open, it saves nothing more. It loads the newer save only when the player returns or asks for it,
+/// for otherwise it would take over the kingdom from the other device again. Computers also wake by themselves, so the
+/// end of a sleep is no return.
 class ResumeService : public Listener {
 public:
     /// The step for which the player is waiting.
@@ -44,7 +45,8 @@ private:
     void followTime();
     void finishWithoutResume();
     Routine begin();
-    Routine comeBack();
+    Routine comeBack(bool isPlayerBack);
+    void leaveToOtherDevice(bool isPlayerBack);
     Routine setClock();
     void payAbsence();
     void stopSaving();
@@ -60,6 +62,7 @@ private:
     RoutineOwner _return;
     Step _step = Step::None;
     bool _isTakenOver = false;
+    bool _isWaking = false;
     /// The real time of the last frame. No value when none has run since the start or the last pause.
     std::optional<double> _lastFrame;
     /// The seconds for which the towns have produced in the open game since the last paid absence, because the clock

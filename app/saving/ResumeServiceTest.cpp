@@ -226,8 +226,20 @@ TEST_F(ResumeServiceTest, TakesASleepForAPauseButDoesNotSaveOverAnotherDevice) {
     world.backend.games.erase("LocalData");
     pass(3600);
     pass(0.1);
-    EXPECT_EQ(world.restarts, 1);
+    EXPECT_EQ(service.CurrentStep(), ResumeService::Step::TakenOver);
     EXPECT_FALSE(world.backend.games.contains("LocalData"));
+}
+
+TEST_F(ResumeServiceTest, AComputerThatWakesByItselfLeavesTheKingdomToTheOtherDevice) {
+    world.backend.failure = RequestError("another device", RequestError::TakenOver);
+    for (int night = 0; night < 2; ++night) {
+        pass(3600);
+        pass(0.1);
+        EXPECT_EQ(service.CurrentStep(), ResumeService::Step::TakenOver);
+        EXPECT_EQ(world.restarts, 0);
+    }
+    service.GoOnFromNewerSave();
+    EXPECT_EQ(world.restarts, 1);
 }
 
 TEST_F(ResumeServiceTest, AFrameThatTookAnHourIsNoAbsence) {
