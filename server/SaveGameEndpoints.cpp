@@ -75,7 +75,8 @@ QByteArray saveGame(const Call& call) {
 QByteArray loadGame(const Call& call) {
     const QString key = call.parameter("key");
     const Save save = find(call, call.account, key);
-    takeOver(call, save);
+    // A game looks at a save before it loads it, for one that is outdated could not open it.
+    if (!call.query.hasQueryItem("look")) takeOver(call, save);
     return withRawMember(success({{"id", save.id}, {"key", key}}), "saveGame", save.value);
 }
 

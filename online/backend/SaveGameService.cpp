@@ -74,11 +74,15 @@ Task<Json> SaveGameService::LoadGame(const QString& key, const QByteArray& sitti
     return startTask(_calls, load(key, sitting));
 }
 
-Async<Json> SaveGameService::load(QString key, QByteArray sitting) {
+Task<Json> SaveGameService::LookAtGame(const QString& key, const QByteArray& sitting) {
+    return startTask(_calls, load(key, sitting, "&look=1"));
+}
+
+Async<Json> SaveGameService::load(QString key, QByteArray sitting, QString option) {
     checkKey(key);
     try {
         const auto stored = co_await _requests.ExecuteGetCall<GetSaveGameResponse>(
-            "/savegame", "?key=" + key, RequestHandler::Player, headersOf(sitting));
+            "/savegame", "?key=" + key + option, RequestHandler::Player, headersOf(sitting));
         requireSuccess(stored);
         co_return stored.saveGame;
     } catch (const RequestError& error) {

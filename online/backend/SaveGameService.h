@@ -49,6 +49,7 @@ public:
     Task<void> SaveGame(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) override;
     bool SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) override;
     Task<Json> LoadGame(const QString& key, const QByteArray& sitting = {}) override;
+    Task<Json> LookAtGame(const QString& key, const QByteArray& sitting) override;
 
     Async<DeleteSaveGameResponse> DeleteGame(QString key);
     /// Loads only the named members of the stored value.
@@ -57,7 +58,7 @@ public:
 
 private:
     Routine save(QString key, AnyValue game, QByteArray sitting);
-    Async<Json> load(QString key, QByteArray sitting);
+    Async<Json> load(QString key, QByteArray sitting, QString option = {});
 
     RequestHandler& _requests;
     RoutineOwner _calls;

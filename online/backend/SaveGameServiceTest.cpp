@@ -58,7 +58,8 @@ TEST_F(SaveGameServiceTest, aGameBelongsToTheSittingThatLoadedItLast) {
     EXPECT_EQ(save("garden"), RequestError::TakenOver) << "it has only asked for the date of the last save";
     EXPECT_FALSE(saves().SaveGameSync("LocalData", AnyValue(LocalData()), "garden"));
     EXPECT_EQ(save(""), 0) << "an earlier version";
-    EXPECT_EQ(save("kitchen"), 0);
+    EXPECT_FALSE(resultOf(saves().LookAtGame("LocalData", "garden")).isNull());
+    EXPECT_EQ(save("kitchen"), 0) << "an outdated game may only have looked at it";
     resultOf(saves().LoadGame("LocalData"));
     EXPECT_EQ(save("kitchen"), RequestError::TakenOver) << "the earlier version plays now";
 
@@ -67,6 +68,16 @@ TEST_F(SaveGameServiceTest, aGameBelongsToTheSittingThatLoadedItLast) {
         state.database.returnToCopy();
     });
     EXPECT_EQ(save("kitchen"), 0) << "the open game is newer than the copy";
+}
+
+TEST_F(SaveGameServiceTest, theLastSaveIsNotUndoneByAnEarlierOneThatTakesLonger) {
+    LocalData earlier, last;
+    earlier.Data.set("KingdomData", QString(3'000'000, 'x'));
+    last.Increment = 1;
+    const auto upload = saves().SaveGame("LocalData", AnyValue(earlier));
+    EXPECT_TRUE(saves().SaveGameSync("LocalData", AnyValue(last)));
+    resultOf(upload);
+    EXPECT_EQ(StringSerializationAPI::Deserialize<LocalData>(resultOf(saves().LoadGame("LocalData")))->Increment, 1);
 }
 
 TEST_F(SaveGameServiceTest, partsOfAGameCanBeReadAndChanged) {

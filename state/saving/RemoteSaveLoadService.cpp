@@ -11,6 +11,28 @@ namespace {
 
 const QString DocumentKey = QStringLiteral("LocalData");
 
+/// What became of a download. It has no document and no failure when nothing was ever stored.
+struct Download {
+    std::unique_ptr<LocalData> document;
+    std::optional<RequestError> failure;
+    bool isFromNewerGame = false;
+};
+
+Async<Download> finish(Task<Json> answer) {
+    Download download;
+    try {
+        download.document = StringSerializationAPI::Deserialize<LocalData>(co_await answer);
+        download.isFromNewerGame = download.document && isFromNewerGame(*download.document);
+    } catch (const RequestError& error) {
+        download.failure = error;
+    } catch (const UnknownLayout&) {
+        download.isFromNewerGame = true;
+    } catch (const JsonError& error) {
+        download.failure = RequestError(error.what(), 0, RequestError::InternalError);
+    }
+    co_return download;
+}
+
 }
 
 void RemoteSaveLoadService::Initialize(LocalData document) {
@@ -20,28 +42,21 @@ void RemoteSaveLoadService::Initialize(LocalData document) {
 
 Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
     _isLoaded = false;
-    std::unique_ptr<LocalData> document;
-    std::optional<RequestError> failure;
-    bool isNewer = false;
-    try {
-        document = StringSerializationAPI::Deserialize<LocalData>(co_await _backend.LoadGame(DocumentKey, _sitting));
-    } catch (const RequestError& error) {
-        failure = error;
-    } catch (const UnknownLayout&) {
-        isNewer = true;
-    } catch (const JsonError& error) {
-        failure = RequestError(error.what(), 0, RequestError::InternalError);
-    }
-    if (failure) {
+    // Loading takes the game over from the device that is playing it, so this first looks whether it can be opened.
+    Download download = co_await finish(_backend.LookAtGame(DocumentKey, _sitting));
+    if (download.document && !download.isFromNewerGame)
+        download = co_await finish(_backend.LoadGame(DocumentKey, _sitting));
+    if (const auto& failure = download.failure) {
         Log::error("Loading data from backend failed: " + failure->message);
         OnLoadingFailed(*failure);
         co_return failure->errorType == RequestError::InternalError ? LoadOutcome::Unreadable : LoadOutcome::Failed;
     }
-    if (isNewer || (document && isFromNewerGame(*document))) {
+    if (download.isFromNewerGame) {
         Log::error("A newer version of the game has saved last");
         OnUpgradeNeeded();
         co_return LoadOutcome::FromNewerGame;
     }
+    const std::unique_ptr<LocalData> document = std::move(download.document);
     if (!document) {
         OnNothingStored();
         co_return LoadOutcome::NothingStored;

@@ -84,6 +84,7 @@ TEST_F(RemoteSaveLoadServiceTest, LeavesTheSavesOfANewerGameAlone) {
     load();
     saves.Save();
     EXPECT_EQ(game.backend.requests, 2);
+    EXPECT_EQ(game.backend.owner, "") << "the newer game may be played right now";
     EXPECT_EQ(events, QStringList({"upgrade needed"}));
 }
 

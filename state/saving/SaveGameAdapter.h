@@ -40,6 +40,8 @@ public:
     virtual bool SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) = 0;
     /// JSON's null when nothing was ever stored under the key.
     virtual Task<Json> LoadGame(const QString& key, const QByteArray& sitting = {}) = 0;
+    /// Gives the same as LoadGame(), but leaves the game to its owner.
+    virtual Task<Json> LookAtGame(const QString& key, const QByteArray& sitting) = 0;
 };
 
 }

@@ -13,6 +13,8 @@ public:
     /// The error that all requests get, while it is set.
     std::optional<RequestError> failure;
     int requests = 0;
+    /// The sitting that has loaded a game last.
+    QByteArray owner;
 
     Task<void> SaveGame(const QString& key, const AnyValue& game, const QByteArray&) override {
         return answer<void>([&] { games[key] = GraphSerializerImplementation::SerializeObject(Request{game}); });
@@ -21,8 +23,12 @@ public:
         if (!failure) SaveGame(key, game, sitting);
         return !failure;
     }
-    Task<Json> LoadGame(const QString& key, const QByteArray&) override {
+    Task<Json> LoadGame(const QString& key, const QByteArray& sitting) override {
+        owner = sitting;
         if (_later) return *std::exchange(_later, std::nullopt);
+        return LookAtGame(key, {});
+    }
+    Task<Json> LookAtGame(const QString& key, const QByteArray&) override {
         return answer<Json>([&] { return games.contains(key) ? *stored<Json>(key) : Json(); });
     }
 
