@@ -1,5 +1,6 @@
 #include "engine/network/HttpClient.h"
 
+#include <QDeadlineTimer>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
 #include <QTimer>
@@ -60,7 +61,28 @@ public:
         });
     }
 
+    /// Carries the request after those that are under way to the same address, so that an older one cannot arrive later
+    /// and undo it. One that takes too long is ended.
+    void carryLast(const Request& request, const Delivery& deliver) {
+        QNetworkReply* former = underWayTo(request.url);
+        if (!former) return carry(request, deliver);
+        connect(former, &QNetworkReply::finished, this, [=, this, end = QDeadlineTimer(request.timeout)] {
+            Request rest = request;
+            rest.timeout = std::chrono::milliseconds(end.remainingTime());
+            carryLast(rest, deliver);
+        });
+        QTimer::singleShot(request.timeout / 2, former, &QNetworkReply::abort);
+    }
+
 private:
+    QNetworkReply* underWayTo(const QUrl& url) const {
+        if (!_network) return nullptr;
+        const auto replies = _network->findChildren<QNetworkReply*>();
+        const auto found = std::ranges::find_if(
+            replies, [&](const QNetworkReply* reply) { return reply->isRunning() && reply->request().url() == url; });
+        return found == replies.end() ? nullptr : *found;
+    }
+
     QNetworkAccessManager* _network = nullptr;
 };
 
@@ -91,7 +113,7 @@ HttpClient::Answer HttpClient::askAndWait(const Request& request) {
     const auto promise = std::make_shared<std::promise<Answer>>();
     auto answer = promise->get_future();
     QMetaObject::invokeMethod(_courier, [this, request, promise] {
-        _courier->carry(request, [promise](const Answer& answer) { promise->set_value(answer); });
+        _courier->carryLast(request, [promise](const Answer& answer) { promise->set_value(answer); });
     });
     return answer.get();
 }

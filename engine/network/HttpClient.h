@@ -36,7 +36,8 @@ public:
     ~HttpClient();
 
     Task<Answer> ask(const Request& request);
-    /// Blocks the main thread until the answer is there or the request has timed out.
+    /// Blocks the main thread until the answer is there or the request has timed out. The request is sent after earlier
+    /// ones to the same address, so that its effect lasts.
     Answer askAndWait(const Request& request);
 
 private:
