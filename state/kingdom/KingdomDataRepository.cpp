@@ -43,6 +43,7 @@ std::unique_ptr<TownDatasRepository::Stored> TownDatasRepository::LoadDataSpecif
 }
 
 int TownDatasRepository::link(const QString& locationId, TownData& town) {
+    town.LocationID = locationId;
     // In the first layout of TownData the worker manager was a part of the town's own record.
     auto& managers = _workerManagers.Data();
     if (town.WorkerManagerData && !managers.contains(locationId)) managers.set(locationId, town.WorkerManagerData);

@@ -72,20 +72,28 @@ TEST(KingdomDataRepository, MakesAnewWhatADamagedDocumentLacks) {
                             "warning: 3 records that belong to towns are missing, and begin anew"));
 }
 
-TEST(KingdomDataRepository, FindsTheTownsOfARegionWhoseIdIsDamaged) {
+TEST(KingdomDataRepository, FindsTheTownsWhoseOwnIdOrThatOfTheRegionIsDamaged) {
     LocalData document;
     {
         TestKingdom game;
         found(game);
         document = game.save();
     }
-    QString regions = document.Data.at("RegionDatas");
-    const QString sound = regions;
-    ASSERT_NE(regions.replace(R"("RegionID":1)", R"("RegionID":99)"), sound);
-    document.Data.set("RegionDatas", regions);
-    TestKingdom game(document);
-    EXPECT_TRUE(game.kingdom.Data().GetTownDataOfLocation("Town1"));
-    EXPECT_EQ(game.save().Data.at("RegionDatas"), sound);
+    const std::tuple<QString, QString, QString> damages[] = {
+        {"RegionDatas", R"("RegionID":1)", R"("RegionID":99)"},
+        {"TownDatas", R"("LocationID":"Town1")", R"("LocationID":"Town2")"},
+    };
+    for (const auto& [record, id, wrongId] : damages) {
+        LocalData damaged = document;
+        QString text = document.Data.at(record);
+        ASSERT_NE(text.replace(id, wrongId), document.Data.at(record));
+        damaged.Data.set(record, text);
+        TestKingdom game(damaged);
+        const TownData* town = game.kingdom.Data().GetTownDataOfLocation("Town1");
+        ASSERT_TRUE(town);
+        EXPECT_EQ(town->LocationID, "Town1");
+        EXPECT_EQ(game.save().Data.at(record), document.Data.at(record));
+    }
 }
 
 TEST(KingdomDataRepository, SavesNothingOfWhatItCouldNotRead) {
