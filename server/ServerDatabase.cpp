@@ -1,5 +1,7 @@
 #include "server/ServerDatabase.h"
 
+#include "server/HttpServer.h"
+
 #include <QDir>
 #include <QFile>
 #include <QScopeGuard>
@@ -58,7 +60,11 @@ constexpr qint64 smallestDatabase = 512;
 
 [[noreturn]] void fail(const QSqlError& error) {
     const std::string text = "Server database: " + error.text().toStdString();
-    const QString corrupt = "11", noDatabase = "26";
+    const QString corrupt = "11", full = "13", noDatabase = "26";
+    if (error.nativeErrorCode() == full) {
+        qWarning("%s", text.c_str());
+        throw Refusal(507, "The server's disk is full.");
+    }
     if (error.nativeErrorCode() == corrupt || error.nativeErrorCode() == noDatabase) throw DamagedDatabase(text);
     throw std::runtime_error(text);
 }

@@ -46,7 +46,10 @@ Async<StartStatus> Entrance::Enter() {
     constexpr double longestPause = 8;
     for (double pause = 1;; pause *= 2) {
         const StartStatus status = co_await attempt();
-        if (status != StartStatus::TryAgain || pause > longestPause || !UnwritableFolder().isEmpty()) co_return status;
+        // A server that refuses new accounts or has a full disk does not change its mind within seconds.
+        const bool isRefused = _requests.LastStatus() == 429 || _requests.LastStatus() == 507;
+        if (status != StartStatus::TryAgain || isRefused || pause > longestPause || !UnwritableFolder().isEmpty())
+            co_return status;
         co_await realSeconds(pause);
     }
 }

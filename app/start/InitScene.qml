@@ -17,17 +17,18 @@ Item {
             onTryAgain: texts.retry()
         }
         ServerAwayLook {
-            shown: start.missingServer !== ""
-            server: start.missingServer
+            shown: start.serverTrouble !== ""
+            server: start.sharedServer
+            trouble: start.serverTrouble
             onPlayOwnKingdom: start.playOwnKingdom()
         }
         LoadingConfigLook {
-            shown: start.status === StartStatus.LoadingConfig && !texts.inMaintenance && start.missingServer === ""
+            shown: start.status === StartStatus.LoadingConfig && !texts.inMaintenance && start.serverTrouble === ""
             versionText: start.versionText
         }
         SyncTimeView { waiting: clock.syncing }
         TryAgainLook {
-            shown: start.status === StartStatus.TryAgain && start.missingServer === ""
+            shown: start.status === StartStatus.TryAgain && start.serverTrouble === ""
             unwritableFolder: start.unwritableFolder
             onTryAgain: start.tryAgain()
         }
@@ -55,13 +56,16 @@ Item {
         UserCredentials { id: user }
         Localized { id: road; key: "account.wayBack"; parameters: [user.userId, user.pin] }
         AccountOfferLook {}
-        ConnectionOverlay {}
+        ConnectionOverlay {
+            offersOwnKingdom: start.sharedServer !== ""
+            onPlayOwnKingdom: start.playOwnKingdom()
+        }
     }
 
     // During the start the back key ends the game.
     Shortcut {
         sequences: ["Escape", "Back"]
-        enabled: start.status !== StartStatus.LoadingConfig || texts.inMaintenance
+        enabled: start.status !== StartStatus.LoadingConfig || texts.inMaintenance || start.serverTrouble !== ""
         onActivated: start.quitGame()
     }
 }

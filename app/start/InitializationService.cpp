@@ -9,6 +9,7 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/device/Device.h"
 #include "engine/device/Log.h"
+#include "online/backend/RequestHandler.h"
 #include "online/configuration/ConfigLoader.h"
 #include "server/ServerInUse.h"
 
@@ -30,11 +31,28 @@ private:
     QStringList _steps;
 };
 
+QString troubleOf(int serverStatus) {
+    switch (serverStatus) {
+    case 0:
+    // With these a proxy answers for a server that does not.
+    case 502:
+    case 503:
+    case 504:
+        return "silent";
+    case 429:
+        return "crowded";
+    case 507:
+        return "full";
+    default:
+        return serverStatus < 400 ? "unusable" : "failing";
+    }
+}
+
 }
 
 void InitializationService::Construct(Connection& connection, ConfigLoader& configLoader, TimeSyncService& time,
                                       Entrance& entrance, BaseLoader& base, RestartService& restart,
-                                      ServerInUse& server, const Device& device) {
+                                      ServerInUse& server, const Device& device, const RequestHandler& requests) {
     _connection = &connection;
     _configLoader = &configLoader;
     _time = &time;
@@ -43,6 +61,8 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
     _restart = &restart;
     _server = &server;
     _device = &device;
+    _requests = &requests;
+    if (!server.isOwn()) _sharedServer = server.url();
 }
 
 void InitializationService::enabled() {
@@ -54,9 +74,9 @@ void InitializationService::enabled() {
         Log::info("Config Loaded");
         _entrance->ChooseServer(config.backendConfig);
     });
-    _configLoader->OnError.add(*this, [this] {
+    _configLoader->OnError.add(*this, [this](int serverStatus) {
         Log::error("Config Load Error");
-        fail();
+        fail(serverStatus);
     });
     _configLoader->OnUpgradeNeeded.add(*this, [this] {
         Log::error("Game Upgrade Needed");
@@ -79,6 +99,7 @@ void InitializationService::onConnectionChange(const ConnectivityChangedEventArg
         _attempt.stop();
         setBusy(false);
         show(StartStatus::Undefined);
+        if (!_sharedServer.isEmpty() && state.IsConnected) showTrouble(troubleOf(0));
     }
 }
 
@@ -104,21 +125,19 @@ Routine InitializationService::attempt() {
 
     const bool isConfigured = co_await _configLoader->Load();
     if (!isConfigured) co_return;
-    _missingServer.clear();
-    show(StartStatus::LoadingConfig);
     times.end("configuration");
 
     _time->SyncTime();
     co_await whileTrue([this] { return _time->IsSyncing(); });
     if (!_time->IsSynced()) {
         Log::error("Time Sync Error");
-        co_return fail();
+        co_return fail(_requests->LastStatus());
     }
     Log::info("Time Synced");
     times.end("clock");
 
     const StartStatus obstacle = co_await _entrance->Enter();
-    if (obstacle == StartStatus::TryAgain) co_return fail();
+    if (obstacle == StartStatus::TryAgain) co_return fail(_requests->LastStatus());
     if (obstacle != StartStatus::Undefined) co_return show(obstacle);
     times.end("login and save document");
     Log::info("The save document is here: " + times.text() + ".");
@@ -129,6 +148,7 @@ void InitializationService::continueToBase() {
     Log::info("continueToBase");
     _isInitialized = true;
     _time->AutoResync = true;
+    showTrouble({});
     _base->Load();
 }
 
@@ -150,12 +170,12 @@ void InitializationService::upgrade() {
 
 void InitializationService::quitGame() { _device->quit(); }
 
-void InitializationService::fail() {
+void InitializationService::fail(int serverStatus) {
     _unwritableFolder = _entrance->UnwritableFolder();
-    const bool isOthersFault = _unwritableFolder.isEmpty() && !_server->isOwn();
-    _missingServer = isOthersFault ? _server->url() : QString();
     show(StartStatus::TryAgain);
-    if (isOthersFault) start(askAgain());
+    const bool isServersFault = _unwritableFolder.isEmpty() && !_sharedServer.isEmpty();
+    showTrouble(isServersFault ? troubleOf(serverStatus) : QString());
+    if (isServersFault) start(askAgain());
 }
 
 Routine InitializationService::askAgain() {
@@ -165,6 +185,13 @@ Routine InitializationService::askAgain() {
 
 void InitializationService::show(StartStatus status) {
     _status = status;
+    const bool isOnTheWay = status == StartStatus::LoadingConfig || status == StartStatus::TryAgain;
+    if (!isOnTheWay) _serverTrouble.clear();
+    emit changed();
+}
+
+void InitializationService::showTrouble(const QString& trouble) {
+    _serverTrouble = trouble;
     emit changed();
 }
 

@@ -9,6 +9,7 @@ class BaseLoader;
 class ConfigLoader;
 class Connection;
 class Entrance;
+class RequestHandler;
 class RestartService;
 class ServerInUse;
 class TimeSyncService;
@@ -24,14 +25,18 @@ class InitializationService : public Component {
     Q_PROPERTY(QString versionText MEMBER _versionText NOTIFY changed)
     /// The path of the data folder if the start has failed because nothing can be written there.
     Q_PROPERTY(QString unwritableFolder MEMBER _unwritableFolder NOTIFY changed)
-    /// The address of another one's server that does not answer. The game tries it again every few seconds.
-    Q_PROPERTY(QString missingServer MEMBER _missingServer NOTIFY changed)
+    /// The address of another one's server; empty on the game's own.
+    Q_PROPERTY(QString sharedServer MEMBER _sharedServer NOTIFY changed)
+    /// The end of the key of the text that tells why the player cannot play on the shared server. The game tries it
+    /// again every few seconds, and this stays until it succeeds.
+    Q_PROPERTY(QString serverTrouble MEMBER _serverTrouble NOTIFY changed)
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
     /// Whether the game is in a store, from which a newer version can be installed.
     Q_PROPERTY(bool inStore MEMBER _inStore NOTIFY changed)
 public:
     void Construct(Connection& connection, ConfigLoader& configLoader, TimeSyncService& time, Entrance& entrance,
-                   BaseLoader& base, RestartService& restart, ServerInUse& server, const Device& device);
+                   BaseLoader& base, RestartService& restart, ServerInUse& server, const Device& device,
+                   const RequestHandler& requests);
 
     Q_INVOKABLE void tryAgain();
     /// Plays on the game's own server until the program ends.
@@ -55,9 +60,10 @@ private:
     Routine attempt();
     Routine replaceAccount();
     void continueToBase();
-    void fail();
+    void fail(int serverStatus);
     Routine askAgain();
     void show(StartStatus status);
+    void showTrouble(const QString& trouble);
     void setBusy(bool busy);
     void setVersionInfo(const QString& configVersion);
 
@@ -69,11 +75,13 @@ private:
     RestartService* _restart = nullptr;
     ServerInUse* _server = nullptr;
     const Device* _device = nullptr;
+    const RequestHandler* _requests = nullptr;
 
     StartStatus _status = StartStatus::Undefined;
     QString _versionText;
     QString _unwritableFolder;
-    QString _missingServer;
+    QString _sharedServer;
+    QString _serverTrouble;
     bool _busy = false;
     bool _inStore = false;
     bool _isInitialized = false;

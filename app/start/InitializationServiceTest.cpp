@@ -12,6 +12,7 @@
 #include "online/account/AuthenticationService.h"
 #include "online/backend/JWTUtil.h"
 #include "online/backend/SaveGameService.h"
+#include "online/testing/ScriptedServer.h"
 #include "server/Endpoint.h"
 #include "server/GameServer.h"
 #include "server/ServerInUse.h"
@@ -45,6 +46,8 @@ struct InitializationServiceTest : testing::Test {
         if (progress) program->play(*progress);
         return found;
     }
+
+    QString trouble() { return program->component()->property("serverTrouble").toString(); }
 
     TemporaryFolder folder, elsewhere;
     std::optional<Program> program;
@@ -137,7 +140,10 @@ TEST_F(InitializationServiceTest, aServerThatIsAwayIsAskedAgainAndTheOwnKingdomI
     nameServer(port);
     open();
     ASSERT_EQ(program->start(), StartStatus::TryAgain);
-    EXPECT_EQ(program->component()->property("missingServer"), QStringLiteral("http://127.0.0.1:%1").arg(port));
+    EXPECT_EQ(program->component()->property("sharedServer"), QStringLiteral("http://127.0.0.1:%1").arg(port));
+    EXPECT_EQ(trouble(), "silent");
+    program->runUntil([&] { return program->component()->property("status") != int(StartStatus::TryAgain); });
+    EXPECT_EQ(trouble(), "silent") << "the way to the own kingdom stays open";
     server.emplace(GameServer::Settings{.folder = elsewhere.path("server")});
     EXPECT_TRUE(program->runUntil([&] { return !program->component(); })) << "without another word of the player";
     server.reset();
@@ -149,6 +155,38 @@ TEST_F(InitializationServiceTest, aServerThatIsAwayIsAskedAgainAndTheOwnKingdomI
     EXPECT_EQ(program->start(), started);
     EXPECT_EQ(program->progress(), 7);
     EXPECT_EQ(sitting(), -1) << "the next start asks the other server again";
+}
+
+TEST_F(InitializationServiceTest, aServerThatAnswersIsNotCalledSilent) {
+    const std::tuple<int, const char*, const char*> answers[] = {
+        {502, "from a proxy", "silent"},
+        {500, "", "failing"},
+        {200, "<html>", "unusable"},
+    };
+    for (const auto& [status, body, told] : answers) {
+        const ScriptedServer server({{status, body}});
+        nameServer(server.serverPort());
+        open();
+        EXPECT_EQ(program->start(), StartStatus::TryAgain);
+        EXPECT_EQ(trouble(), told);
+    }
+    const GameServer crowded({.folder = elsewhere.path("crowded"), .newAccounts = {0, std::chrono::hours(1)}});
+    nameServer(crowded.port());
+    open();
+    EXPECT_EQ(program->start(), StartStatus::TryAgain);
+    EXPECT_EQ(trouble(), "crowded");
+
+    const GameServer full({.folder = elsewhere.path("full")});
+    const auto fill = [](const ServerState& state) {
+        state.database.run("PRAGMA max_page_count = 1");
+        for (int id = 0;; ++id)
+            state.database.run("INSERT INTO accounts (id) VALUES (?)", {QString::number(id)});
+    };
+    EXPECT_THROW(full.inside(fill), Refusal);
+    nameServer(full.port());
+    open();
+    EXPECT_EQ(program->start(), StartStatus::TryAgain);
+    EXPECT_EQ(trouble(), "full");
 }
 
 TEST_F(InitializationServiceTest, aStartCanBreakOffAnywhere) {

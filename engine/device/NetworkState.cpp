@@ -4,12 +4,13 @@
 
 namespace Quillmere {
 
-NetworkState::NetworkState(bool isNeeded) {
+NetworkState::NetworkState(bool isNeeded) : _isNeeded(isNeeded) {
     if (isNeeded) QNetworkInformation::loadBackendByFeatures(QNetworkInformation::Feature::Reachability);
 }
 
 bool NetworkState::isConnected() const {
-    const auto* information = QNetworkInformation::instance();
+    // Qt keeps its information for the whole process, also after the player has changed to the game's own server.
+    const auto* information = _isNeeded ? QNetworkInformation::instance() : nullptr;
     return !information || information->reachability() != QNetworkInformation::Reachability::Disconnected;
 }
 

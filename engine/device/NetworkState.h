@@ -11,6 +11,9 @@ public:
 
     /// Also true on systems that do not tell.
     virtual bool isConnected() const;
+
+private:
+    bool _isNeeded;
 };
 
 }

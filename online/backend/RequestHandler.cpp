@@ -69,7 +69,9 @@ Async<QString> RequestHandler::attempt(Call call) {
     HttpClient::Request request = prepare(call);
     request.timeout = Timeout;
     Log::info("Send to: " + request.url + "|" + RequestTypeNames[call.type]);
-    co_return textOf(co_await _http.ask(request));
+    const HttpClient::Answer answer = co_await _http.ask(request);
+    _lastStatus = answer.status;
+    co_return textOf(answer);
 }
 
 bool RequestHandler::ExecuteSendAndForgetPostCall(const QString& path, const QString& pathParams,

@@ -58,6 +58,8 @@ public:
     /// A negative port is left out of the address.
     void InitializeServer(const QString& url, int port);
     bool Initialized() const { return !_url.isEmpty(); }
+    /// The HTTP status of the last answer, 0 when none came.
+    int LastStatus() const { return _lastStatus; }
 
     // `pathParams` is empty or begins with "?"; `dataJsonStr` is the JSON text of the body, if there is one.
 
@@ -110,6 +112,7 @@ private:
     const BackendUser& _user;
     QString _url;
     int _port = -1;
+    int _lastStatus = 0;
 };
 
 }

@@ -17,7 +17,7 @@ Async<bool> ConfigLoader::Load() {
         config = co_await find();
     } catch (const std::exception& fault) {
         Log::error(fault.what());
-        OnError();
+        OnError(_backend.LastStatus());
         co_return false;
     }
     _loaded = bool(config);

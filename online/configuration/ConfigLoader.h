@@ -29,7 +29,7 @@ public:
 
     Event<Version> OnVersion; ///< the version that was chosen
     Event<> OnUpgradeNeeded;  ///< the configuration needs a newer version of the game
-    Event<> OnError;
+    Event<int> OnError;       ///< the HTTP status of the last answer, 0 when none came
     Event<const Config&> OnLoadFinished;
 
 private:

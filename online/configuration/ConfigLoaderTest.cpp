@@ -30,7 +30,7 @@ struct ConfigLoaderTest : testing::Test, Listener {
     ConfigLoaderTest() {
         loader.OnVersion.add(*this, [this](const Version& version) { tell("version " + version.ToString()); });
         loader.OnUpgradeNeeded.add(*this, [this] { tell("upgrade"); });
-        loader.OnError.add(*this, [this] { tell("error"); });
+        loader.OnError.add(*this, [this](int) { tell("error"); });
         loader.OnLoadFinished.add(
             *this, [this](const Config& config) { tell("finished with " + config.configVersion.ToString()); });
     }

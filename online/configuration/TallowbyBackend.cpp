@@ -26,7 +26,9 @@ Async<QByteArray> TallowbyBackend::getRequest(QString url) const {
     // The request is made outside of the co_await expression, in which GCC 12 would destroy the texts in the braces
     // twice.
     const auto request = _http.ask({.url = url, .timeout = std::chrono::seconds(_settings.timeOut)});
-    co_return bodyOf(co_await request);
+    const HttpClient::Answer answer = co_await request;
+    _lastStatus = answer.status;
+    co_return bodyOf(answer);
 }
 
 Async<QByteArray> TallowbyBackend::SetConfig(Version version, QByteArray data, QString writeKey) const {

@@ -39,6 +39,9 @@ public:
     Async<QByteArray> GetMeta(Version version) const { return getRequest(GetMetaUrl(version)); }
     Async<QByteArray> GetVersions() const { return getRequest(GetVersionsUrl()); }
 
+    /// The HTTP status of the last answer, 0 when none came.
+    int LastStatus() const { return _lastStatus; }
+
     /// Publishes a document. The key in the addresses only lets games read: this needs the service's write key.
     Async<QByteArray> SetConfig(Version version, QByteArray data, QString writeKey) const;
     /// Throws a Failure, with the service's reason if it gave one.
@@ -62,6 +65,7 @@ private:
     const Device& _device;
     const TallowbyConfig& _config;
     const Settings& _settings;
+    mutable int _lastStatus = 0;
 };
 
 }

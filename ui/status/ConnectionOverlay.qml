@@ -3,11 +3,22 @@ import Fernhallow
 
 /// Covers the whole game while the network or the server is missing.
 Item {
+    id: overlay
+
     readonly property bool shown: !connection.serverReachable || !connection.connected
+    /// Whether the player can go on without them, with the kingdom of this device. The scene then has a screen of its own
+    /// for the missing server.
+    property bool offersOwnKingdom: false
+
+    signal playOwnKingdom
 
     anchors.fill: parent
 
     ConnectionStatus { id: connection }
-    MaintenanceLook { shown: !connection.serverReachable }
-    NoConnectionLook { shown: !connection.connected }
+    MaintenanceLook { shown: !connection.serverReachable && !overlay.offersOwnKingdom }
+    NoConnectionLook {
+        shown: !connection.connected
+        offersOwnKingdom: overlay.offersOwnKingdom
+        onPlayOwnKingdom: overlay.playOwnKingdom()
+    }
 }

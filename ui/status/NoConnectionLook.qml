@@ -2,11 +2,20 @@ import Fernhallow
 
 /// The screen while the device has no network. It disappears when there is one again.
 StatusLook {
+    id: look
+
+    property bool offersOwnKingdom: false
+
+    signal playOwnKingdom
+
     picture: "../../content/pictures/status-bridge.svg"
     pathAt: 0.62
     title: heading.text
     text: words.text
+    hasButtons: offersOwnKingdom
 
     Localized { id: heading; key: "status.noConnection" }
     Localized { id: words; key: "status.noConnection.text" }
+
+    OwnKingdomButton { onClicked: look.playOwnKingdom() }
 }

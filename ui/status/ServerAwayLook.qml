@@ -1,27 +1,25 @@
 import Fernhallow
 
-/// The screen while the server that the player shares with friends does not answer. It disappears when the server
-/// answers again.
+/// The screen while the player cannot play on the server that is shared with friends. It says what is wrong with the
+/// server, and disappears when the player is in.
 StatusLook {
     id: look
 
     property string server
+    /// The end of the key of the text with the reason. The last one stays while the screen fades out.
+    property string trouble
+    property string lastTrouble: "silent"
 
     signal playOwnKingdom
 
+    onTroubleChanged: if (trouble) lastTrouble = trouble
     picture: "../../content/pictures/status-gate.svg"
     title: heading.text
-    text: words.text
+    text: words.text + " " + hope.text
 
-    Localized { id: heading; key: "status.serverAway" }
-    Localized { id: words; key: "status.serverAway.text"; parameters: [look.server] }
+    Localized { id: heading; key: look.lastTrouble === "silent" ? "status.serverAway" : "status.serverRefuses" }
+    Localized { id: words; key: "status.serverAway." + look.lastTrouble; parameters: [look.server] }
+    Localized { id: hope; key: "status.serverAway.text" }
 
-    ActionButton {
-        width: parent.width
-        text: own.text
-        tint: Theme.workers
-        onClicked: look.playOwnKingdom()
-
-        Localized { id: own; key: "status.serverAway.ownKingdom" }
-    }
+    OwnKingdomButton { onClicked: look.playOwnKingdom() }
 }

@@ -15,6 +15,7 @@ Rectangle {
     /// The item of the picture, to which moving parts can be added. It is 480 by 320 units large.
     property alias scene: drawing
     default property alias buttons: choices.data
+    property bool hasButtons: choices.children.length > 0
 
     readonly property bool wide: width > height
 
@@ -99,7 +100,7 @@ Rectangle {
         Grid {
             id: sheet
 
-            readonly property bool split: look.wide && choices.visible
+            readonly property bool split: look.wide && look.hasButtons
 
             x: Theme.margin
             y: Theme.margin
@@ -119,7 +120,7 @@ Rectangle {
                 id: choices
 
                 width: sheet.split ? 260 : sheet.width
-                visible: children.length > 0
+                visible: look.hasButtons
                 spacing: Theme.gap
             }
         }
