@@ -92,6 +92,8 @@ TEST_F(AccountPlayedTest, aGameThatWasLeftOpenGoesOnFromWhatAnotherDeviceHasSave
 TEST_F(AccountPlayedTest, aKingdomMovesToAnotherDeviceByIdAndPin) {
     startOn("first");
     const QString id = userId(), pin = *base().get<BackendUser>().CurrentPin.get();
+    alias().SetNamePrefixId("account.wheel.names.5");
+    alias().SetNamePostfixId("account.wheel.surnames.5");
     openAccount();
     const QPointF wheel = middleOf("nameWheel");
     EXPECT_EQ(alias().AliasType(), AliasType::None);

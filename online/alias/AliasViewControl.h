@@ -5,6 +5,7 @@
 
 namespace Quillmere {
 
+class BackendUser;
 class ConfigService;
 class PlayerAliasViewModel;
 class UnlockedDataService;
@@ -26,7 +27,7 @@ class AliasViewControl : public Component {
     Q_PROPERTY(Quillmere::AliasType aliasType MEMBER _aliasType NOTIFY aliasChanged)
 public:
     void Construct(PlayerAliasViewModel& alias, const ConfigService& config, const PortraitDatabase& portraits,
-                   const UnlockedDataService& unlocked, const CheatSettings* cheats);
+                   const UnlockedDataService& unlocked, const CheatSettings* cheats, const BackendUser* account);
 
     // When a player without an alias turns a wheel, the wheel alias becomes the alias in use.
     Q_INVOKABLE void chooseName(const QString& id);
@@ -46,12 +47,14 @@ protected:
     void enabled() override;
 
 private:
+    void fillMissing();
     void wheelTurned();
     void show();
 
     PlayerAliasViewModel* _alias = nullptr;
     const PortraitDatabase* _database = nullptr;
     const UnlockedDataService* _unlocked = nullptr;
+    const BackendUser* _account = nullptr;
     QStringList _names, _surnames, _portraits;
     QString _name, _surname, _portrait;
     AliasType _aliasType = AliasType::None;
