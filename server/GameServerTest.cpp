@@ -385,6 +385,11 @@ TEST(GameServerLifeTest, hasItsOwnFolderAndTakesFriendsAlongFromTheGames) {
     guest->port = server.port;
     EXPECT_EQ(guest->ask("GET", "/savegame?key=LocalData").status, 200);
     EXPECT_EQ(ServerProcess().port, 0) << "one server at a time";
+    const DataFolder data(DataFolder().path("shared-server"));
+    EXPECT_TRUE(data.has("write.key")) << "the host needs it for the first configuration";
+    const auto others = QFile::ReadGroup | QFile::WriteGroup | QFile::ReadOther | QFile::WriteOther;
+    for (const char* name : {"", "server.lock", "server.db"})
+        EXPECT_FALSE(QFileInfo(data.path(name)).permissions() & others) << name;
 
     const GameServer game({.folder = DataFolder().path("server")});
     guest->ask("DELETE", "/savegame?key=LocalData");

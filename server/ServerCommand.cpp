@@ -12,6 +12,7 @@
 #include <QLockFile>
 #include <QTimer>
 #include <cstdio>
+#include <sys/stat.h>
 
 namespace Quillmere {
 
@@ -58,6 +59,8 @@ int serveUntilEnded(const ServerSettings& settings) {
     QLockFile lock(settings.folder + "/server.lock");
     if (!lock.tryLock() && lock.error() == QLockFile::LockFailedError)
         throw std::runtime_error("another server is using " + settings.folder.toStdString());
+    // The host finds the key for the first configuration in its file.
+    guarded([&] { writeKeyOf(DataFolder(settings.folder)); });
     const QuitSignals quitSignals;
     const GameServer server(settings);
     std::printf("The server listens on http://127.0.0.1:%u and keeps its data in %s.\n", server.port(),
@@ -96,8 +99,11 @@ int runGameServer(int argc, char** argv, bool isForDevelopers) try {
     });
     options.process(application);
 
+    // All that the server writes is for its user alone.
+    ::umask(S_IRWXG | S_IRWXO);
     const QString folder = options.value("folder");
     QDir().mkpath(folder);
+    if (folder == usualFolder) QFile::setPermissions(folder, QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
     if (folder == usualFolder) takeFriendsAlong(gameFolder, folder);
     if (options.isSet("operator")) return changeOperator(folder, options.value("operator"), true);
     if (options.isSet("no-operator")) return changeOperator(folder, options.value("no-operator"), false);

@@ -23,7 +23,7 @@ struct ServerSettings {
     std::chrono::seconds tokenLife = std::chrono::years(10);
     HttpLimits limits = {};
     /// The limit on new accounts for one sender. All senders without a proxy count as one.
-    Allowance::Rate newAccounts{20, std::chrono::minutes(10)};
+    Allowance::Rate newAccounts{100, std::chrono::minutes(10)};
     SocketLimits chat = {};
 };
 
