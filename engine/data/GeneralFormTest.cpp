@@ -67,12 +67,12 @@ TEST(GeneralForm, WritesEveryMemberInTheOrderOfTheDescription) {
 
 TEST(GeneralForm, KeepsDefaultsThatTheTextLacksAndReplacesListsAndMapsWhole) {
     const auto sample =
-        fromJson<Sample>(R"({"unknown":[1],"ranges":{"Tuesday":{"y":0.1}},"kinds":["Monday",9],"count":7.0})");
+        fromJson<Sample>(R"({"unknown":[1],"ranges":{"Tuesday":{"y":0.1}},"kinds":["Monday",0],"count":7.0})");
     EXPECT_EQ(sample.count, 7);
     EXPECT_EQ(sample.id, "base");
     ASSERT_EQ(sample.ranges.size(), 1u);
     EXPECT_EQ(sample.ranges.at(Qt::Tuesday).y, 0.1f);
-    EXPECT_EQ(sample.kinds, (std::vector{Qt::Monday, Qt::DayOfWeek(9)}));
+    EXPECT_EQ(sample.kinds, (std::vector{Qt::Monday, Qt::DayOfWeek(0)}));
     EXPECT_EQ(toJson(fromJson<Sample>(toJson(sample))), toJson(sample));
 }
 

@@ -51,7 +51,7 @@ void Component::watchActivity() {
 }
 
 bool Component::isObjectActive() const {
-    return !_tornDown && isShownBelow(object(), &_stage->root()) && !isDoomed(object());
+    return !_tornDown && isShownBelow(object(), _stage->_root.get()) && !isDoomed(object());
 }
 
 void Component::wake() {

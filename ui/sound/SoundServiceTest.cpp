@@ -88,11 +88,11 @@ struct SoundPlayersTest : SoundServiceTest {
         return heard;
     }
 
+    TownData town{"Town"};
+    Random random{1};
     Frames frames{game.clock};
     Container container;
     Stage stage{frames};
-    TownData town{"Town"};
-    Random random{1};
 };
 
 TEST_F(SoundPlayersTest, aBurstBeginsLateAndEndsByItself) {
