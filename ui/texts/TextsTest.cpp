@@ -4,13 +4,11 @@
 
 #include <QDirIterator>
 #include <QRegularExpression>
-#include <gmock/gmock.h>
+#include <gtest/gtest.h>
 #include <set>
 
 namespace Quillmere {
 namespace {
-
-using testing::IsEmpty;
 
 Localizer::Texts shipped(const QString& language) {
     return fromJson<Localizer::Texts>(ShippedFolder().read("texts." + language + ".json"));
@@ -23,21 +21,18 @@ std::set<std::string> placeholders(const QString& text) {
     return found;
 }
 
-/// The keys that looks and content name in full.
-std::set<std::string> namedKeys() {
-    static const QRegularExpression inLooks("Localized\\s*\\{[^{}]*\\bkey:\\s*\"([^\"]+[^\".])\"");
-    static const QRegularExpression inContent("\"\\w*Loca(?:lisationKey|Key|ID)\"\\s*:\\s*\"([^\"]+)\"");
-    std::set<std::string> keys;
-    QDirIterator files(":/Fernhallow", {"*.qml", "*.json"}, QDir::Files, QDirIterator::Subdirectories);
-    while (files.hasNext()) {
-        QFile file(files.next());
+/// What the pattern captures in the shipped files of a kind.
+std::set<std::string> captured(const QString& files, const char* pattern) {
+    const QRegularExpression expression(pattern);
+    std::set<std::string> found;
+    QDirIterator all(":/Fernhallow", {files}, QDir::Files, QDirIterator::Subdirectories);
+    while (all.hasNext()) {
+        QFile file(all.next());
         EXPECT_TRUE(file.open(QIODevice::ReadOnly)) << qPrintable(file.fileName());
-        const QString text = QString::fromUtf8(file.readAll());
-        const auto& pattern = file.fileName().endsWith(".qml") ? inLooks : inContent;
-        for (const auto& match : pattern.globalMatch(text))
-            keys.insert(match.captured(1).toStdString());
+        for (const auto& match : expression.globalMatch(QString::fromUtf8(file.readAll())))
+            found.insert(match.captured(1).toStdString());
     }
-    return keys;
+    return found;
 }
 
 TEST(TextsTest, everyLanguageSaysTheSame) {
@@ -55,9 +50,17 @@ TEST(TextsTest, everyLanguageSaysTheSame) {
 }
 
 TEST(TextsTest, whatLooksAndContentNameIsThere) {
+    const std::pair<const char*, const char*> namesInFull[] = {
+        {"*.qml", R"re(Localized\s*\{[^{}]*\bkey:\s*"([^"]+[^".])")re"},
+        {"*.json", R"re("\w*Loca(?:li[sz]\w*)?(?:Key|ID)"\s*:\s*"([^"]+)")re"},
+    };
     const auto english = shipped("en");
-    for (const std::string& key : namedKeys())
-        EXPECT_TRUE(english.contains(QString::fromStdString(key))) << key << " has no text";
+    for (const auto& [files, pattern] : namesInFull) {
+        const auto keys = captured(files, pattern);
+        EXPECT_FALSE(keys.empty()) << files << " names no key in the way that this test looks for";
+        for (const std::string& key : keys)
+            EXPECT_TRUE(english.contains(QString::fromStdString(key))) << key << " has no text";
+    }
 }
 
 }
