@@ -47,6 +47,8 @@ QImage cutRound(const QImage& picture) {
     return round;
 }
 
+/// Reads the stored pictures without a lock. That is safe as long as no look shows one in an Image with
+/// `asynchronous: true`, for which Qt would call this on another thread.
 class KeptPictures : public QQuickImageProvider {
 public:
     explicit KeptPictures(const LoadedWebImagesData& pictures) : QQuickImageProvider(Image), _pictures(pictures) {}
