@@ -37,6 +37,7 @@ void TownLevelViewHandler::started() {
     emit levelChanged();
     trackLevel();
     fill(_town->GetCurrency(SoftCurrency::Glory) / _gloryToNextLevel);
+    showMissingGlory();
 }
 
 void TownLevelViewHandler::tornDown() {
@@ -58,6 +59,7 @@ void TownLevelViewHandler::onLevelChange() {
     if (_counters->areHeld()) return;
     _level = _town->Level;
     emit levelChanged();
+    showMissingGlory();
     if (_level == 0) return trackLevel();
     showGains();
     emit blink();
@@ -73,31 +75,41 @@ void TownLevelViewHandler::showGains() {
                   {.answer = UIActionKey::TownDiamondsAmountIconAnimation});
 }
 
-/// The glory for a new level is deducted before the level changes. So the bar first drains, then fills up completely,
-/// and starts again at 0.
 void TownLevelViewHandler::onGloryChange() {
     if (_counters->areHeld()) return;
+    showMissingGlory();
+    moveBar();
+}
+
+/// Follows the town's glory, one movement after the other: if each payment began a new one, busy buildings would hold
+/// the bar. For a new level it fills up completely, and starts again at 0.
+void TownLevelViewHandler::moveBar() {
+    if (_counters->areHeld() || _barFillTween.running()) return;
+    if (_trackedLevel < _town->Level && _progressBarFillAmount >= 1) {
+        trackLevel();
+        fill(0);
+    }
     constexpr double duration = 0.3;
-    const bool outgrown = _trackedLevel < _town->Level;
     const double share = _town->GetCurrency(SoftCurrency::Glory) / _gloryToNextLevel;
-    const double target = outgrown ? 1 : std::clamp(share, 0.0, 1.0);
-    _barFillTween.kill();
+    const double target = _trackedLevel < _town->Level ? 1 : std::clamp(share, 0.0, 1.0);
+    if (target == _progressBarFillAmount) return;
     _barFillTween = stage().frames().tweens().start<double>(*this, _progressBarFillAmount, target, duration,
                                                             [this](double amount) { fill(amount); });
-    _barFillTween.ease(QEasingCurve::InQuad);
-    if (outgrown)
-        _barFillTween.onEnd([this] {
-            trackLevel();
-            fill(0);
-            onGloryChange();
-        });
+    _barFillTween.ease(QEasingCurve::InQuad).onEnd([this, target] {
+        fill(target);
+        moveBar();
+    });
 }
 
 void TownLevelViewHandler::fill(double amount) {
     _progressBarFillAmount = amount;
-    const double missing = std::max(0.0, _gloryToNextLevel - _town->GetCurrency(SoftCurrency::Glory));
-    _gloryMissing = _format->FormatCurrency(missing, true);
     emit fillAmountChanged();
+}
+
+void TownLevelViewHandler::showMissingGlory() {
+    const double price = _config->TownLayoutGloryToLevel(*_town, _town->Level);
+    _gloryMissing = _format->FormatCurrency(std::max(0.0, price - _town->GetCurrency(SoftCurrency::Glory)), true);
+    emit gloryMissingChanged();
 }
 
 }

@@ -21,7 +21,7 @@ class TownLevelViewHandler : public Component {
     Q_PROPERTY(int level MEMBER _level NOTIFY levelChanged)
     Q_PROPERTY(double fillAmount MEMBER _progressBarFillAmount NOTIFY fillAmountChanged)
     /// The glory that is missing for the next level.
-    Q_PROPERTY(QString gloryMissing MEMBER _gloryMissing NOTIFY fillAmountChanged)
+    Q_PROPERTY(QString gloryMissing MEMBER _gloryMissing NOTIFY gloryMissingChanged)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* moneyFlight MEMBER _moneyFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* workersFlight MEMBER _workersFlight)
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* diamondsFlight MEMBER _diamondsFlight)
@@ -33,6 +33,7 @@ public:
 signals:
     void levelChanged();
     void fillAmountChanged();
+    void gloryMissingChanged();
     void blink();
     void levelRaised();
 
@@ -47,7 +48,9 @@ private:
     void catchUp();
     void trackLevel();
     void showGains();
+    void moveBar();
     void fill(double amount);
+    void showMissingGlory();
     void answerLevel() { emit blink(); }
     void answerGlory() {}
 

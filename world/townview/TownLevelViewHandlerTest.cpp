@@ -44,6 +44,17 @@ TEST_F(TownLevelViewHandlerTest, theBarRunsFullAndBeginsAnewWithTheNextLevel) {
     EXPECT_NEAR(filled(), 0.25, 1e-6);
 }
 
+TEST_F(TownLevelViewHandlerTest, paymentsInEveryFrameHoldNeitherTheBarNorItsFigure) {
+    auto& level = game.add<TownLevelViewHandler>("TownLevelViewHandler {}");
+    for (int payment = 1; payment <= 150; ++payment) {
+        game.frame(0.05);
+        addGlory(1);
+        EXPECT_EQ(level.property("gloryMissing"), QString::number(100 - payment % 100));
+    }
+    EXPECT_EQ(game.town().Level, 1);
+    EXPECT_NEAR(level.property("fillAmount").toDouble(), 0.5, 0.15);
+}
+
 TEST_F(TownLevelViewHandlerTest, whatALevelBringsFliesToItsDisplay) {
     game.add<UIParticlesAnimationViewModel>("UIParticlesAnimationViewModel {}");
     game.add<TownLevelViewHandler>("TownLevelViewHandler { moneyFlight: UIParticleAnimationTemplate {"
