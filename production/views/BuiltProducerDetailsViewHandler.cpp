@@ -35,7 +35,6 @@ bool BuiltProducerDetailsViewHandler::suits(const ProducerData& data) const { re
 
 void BuiltProducerDetailsViewHandler::addDataObserver() {
     using Options = ProducerData::ObservableOptions;
-    ProducerDetailsViewHandler::addDataObserver();
     follow(producer->OutputLevel.subscribe([this] { onOutputLevelChange(); }));
     follow(producer->WorkerLevel.subscribe([this] { onWorkerLevelChange(); }));
     follow(producer->subscribe(Options::TotalProductionEfficiency, [this] { showEfficiency(); }));
@@ -45,6 +44,7 @@ void BuiltProducerDetailsViewHandler::addDataObserver() {
 }
 
 void BuiltProducerDetailsViewHandler::initProducerDataDependencies() {
+    ProducerDetailsViewHandler::initProducerDataDependencies();
     showOutputLevel();
     showWorkers();
     showEfficiency();
@@ -52,14 +52,13 @@ void BuiltProducerDetailsViewHandler::initProducerDataDependencies() {
 }
 
 void BuiltProducerDetailsViewHandler::onOutputLevelChange() {
-    const bool wasBuilt = _outputLevel > 0;
-    showOutputLevel();
-    if (producer->OutputLevel <= 0)
-        deactivatePanel();
-    else if (wasBuilt)
+    if (producer->OutputLevel <= 0) return deactivatePanel();
+    if (isDisplayed()) {
+        showOutputLevel();
         emit outputLevelRaised();
-    else if (isTargetObjectSelected())
+    } else if (isTargetObjectSelected()) {
         activatePanel();
+    }
 }
 
 void BuiltProducerDetailsViewHandler::onWorkerLevelChange() {
@@ -75,7 +74,6 @@ void BuiltProducerDetailsViewHandler::showOutputLevel() {
     _outputLevel = producer->OutputLevel;
     _starred = hasStar();
     emit outputLevelChanged();
-    showPrice();
 }
 
 bool BuiltProducerDetailsViewHandler::hasStar() const {
@@ -90,7 +88,7 @@ double BuiltProducerDetailsViewHandler::workerCost() const {
 }
 
 void BuiltProducerDetailsViewHandler::showWorkers() {
-    if (!producer) return;
+    if (!producer || !suits(*producer)) return;
     _workers = QString::number(producer->WorkersSpent, 'f', 0);
     _unstaffed = producer->WorkersSpent <= 0;
     _workerPrice = QString::number(workerCost(), 'f', 0);
@@ -113,12 +111,12 @@ void BuiltProducerDetailsViewHandler::showEfficiency() {
 }
 
 void BuiltProducerDetailsViewHandler::upgradeWorkerLevel() {
-    if (!producer || upgrades->UpgradeWorkerLevelOfProducer(*producer)) return;
+    if (!isDisplayed() || upgrades->UpgradeWorkerLevelOfProducer(*producer)) return;
     emit workersMissing(QString::number(workerCost() - townData->GetCurrency(SoftCurrency::Worker), 'f', 0));
 }
 
 void BuiltProducerDetailsViewHandler::tap() {
-    if (producer) _taps->HandleProducerTapped(*producer);
+    if (isDisplayed()) _taps->HandleProducerTapped(*producer);
 }
 
 }

@@ -30,13 +30,16 @@ void LabourBarViewModel::followSelection() {
 
 void LabourBarViewModel::followProducer() {
     const auto synchroniseBar = [this] { synchronise(); };
+    _following.push_back(_data->OutputLevel.subscribe(synchroniseBar));
     _following.push_back(_data->subscribe(ProducerData::ObservableOptions::TotalLabourPerSecond, synchroniseBar));
     _following.push_back(_data->LabourNeededPerTick.subscribe(synchroniseBar));
     _following.push_back(_data->TapFactor.subscribe([this] { onTapFactorChange(); }));
     _following.push_back(_data->WorkersSpent.subscribe([this] { onWorkersSpent(); }));
 }
 
+/// For an empty plot the bar stays as it was, for the panel is sliding away.
 void LabourBarViewModel::synchronise() {
+    if (_data->OutputLevel < 1) return;
     const double needed = _data->LabourNeededPerTick;
     const double done = needed > 0 ? _data->CurrentLabour / needed : 0;
     _barFillTween.timeScale(needed > 0 ? _data->TotalLabourPerSecond() / needed : 0);

@@ -23,17 +23,15 @@ void ProducerBuildingSpaceDetailsViewHandler::Construct(TownData& town, const Ob
 bool ProducerBuildingSpaceDetailsViewHandler::suits(const ProducerData& data) const { return data.OutputLevel <= 0; }
 
 void ProducerBuildingSpaceDetailsViewHandler::addDataObserver() {
-    ProducerDetailsViewHandler::addDataObserver();
     follow(producer->OutputLevel.subscribe([this] { onOutputLevelChange(); }));
 }
 
 void ProducerBuildingSpaceDetailsViewHandler::onOutputLevelChange() {
-    showPrice();
     if (isTargetObjectSelected()) activatePanel();
 }
 
 void ProducerBuildingSpaceDetailsViewHandler::build() {
-    if (!producer) return;
+    if (!isDisplayed()) return;
     if (producer->PrecursorProducersAreBuilt)
         buyOutputLevel();
     else

@@ -23,37 +23,41 @@ bool ProducerDetailsViewHandler::isTargetObjectSelected() const { return selecte
 void ProducerDetailsViewHandler::activatePanel() {
     ProducerData* selected = selectedProducer(*townData);
     if (selected && selected != producer) bind(*selected);
-    if (producer && suits(*producer))
-        TownSelectedObjectDetailsViewModel::activatePanel();
-    else
-        deactivatePanel();
+    if (!producer || !suits(*producer)) return deactivatePanel();
+    initProducerDataDependencies();
+    TownSelectedObjectDetailsViewModel::activatePanel();
 }
 
 void ProducerDetailsViewHandler::bind(ProducerData& selected) {
     _following.clear();
     producer = &selected;
     described = templates->GetTemplateOfLocation(selected.ProducerTypeID);
-    _nameKey = described ? described->NameLocalisationKey : QString();
-    _producerType = int(selected.ProducerTypeID);
-    emit producerChanged();
     addDataObserver();
-    initProducerDataDependencies();
 }
 
-void ProducerDetailsViewHandler::addDataObserver() {
-    follow(producer->OutputLevelUpgradePossible.subscribe([this] { showPrice(); }));
+void ProducerDetailsViewHandler::initProducerDataDependencies() {
+    _nameKey = described ? described->NameLocalisationKey : QString();
+    _producerType = int(producer->ProducerTypeID);
+    emit producerChanged();
+    showPrice();
 }
 
-void ProducerDetailsViewHandler::initProducerDataDependencies() { showPrice(); }
+/// The price is read once a frame, for a purchase changes it and the town's money before the panel knows that it has to
+/// leave.
+void ProducerDetailsViewHandler::lateFrame(double) {
+    if (isDisplayed()) showPrice();
+}
 
 void ProducerDetailsViewHandler::showPrice() {
-    _price = format->FormatCurrency(producer->CurrentProducerCosts, true);
-    _affordable = producer->OutputLevelUpgradePossible;
+    const std::pair now(format->FormatCurrency(producer->CurrentProducerCosts, true),
+                        producer->OutputLevelUpgradePossible.get());
+    if (now == std::pair(_price, _affordable)) return;
+    std::tie(_price, _affordable) = now;
     emit priceChanged();
 }
 
 void ProducerDetailsViewHandler::buyOutputLevel() {
-    if (!producer || upgrades->UpgradeOutputLevelOfProducer(*producer)) return;
+    if (!isDisplayed() || upgrades->UpgradeOutputLevelOfProducer(*producer)) return;
     const double missing = producer->CurrentProducerCosts - townData->GetCurrency(SoftCurrency::Money);
     emit moneyMissing(format->FormatCurrency(missing, true));
 }

@@ -10,7 +10,8 @@ class ProducerTemplateRepository;
 class ProducerUpgradeService;
 struct ProducerTemplate;
 
-/// The base of the panels of producers. It follows the producer that was selected last.
+/// The base of the panels of producers. It follows the producer that was selected last. Its values change only while
+/// that producer suits the panel, so that a panel stays as it was while it slides away.
 class ProducerDetailsViewHandler : public TownSelectedObjectDetailsViewModel {
     Q_OBJECT
     QML_ANONYMOUS
@@ -35,12 +36,12 @@ protected:
     /// Whether this panel suits the producer's present state.
     virtual bool suits(const ProducerData& producer) const = 0;
     /// Follows the producer until another one is bound.
-    virtual void addDataObserver();
+    virtual void addDataObserver() = 0;
     void follow(Subscription change) { _following.push_back(std::move(change)); }
-    /// Updates all values after another producer was bound.
+    /// Updates all values before the panel slides in.
     virtual void initProducerDataDependencies();
+    void lateFrame(double seconds) override;
 
-    void showPrice();
     void buyOutputLevel();
 
     ProducerData* producer = nullptr;
@@ -51,6 +52,7 @@ protected:
 
 private:
     void bind(ProducerData& selected);
+    void showPrice();
 
     std::vector<Subscription> _following;
     QString _nameKey;

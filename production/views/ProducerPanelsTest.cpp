@@ -61,6 +61,33 @@ TEST_F(ProducerPanelsTest, aPlotGivesWayToThePanelOfWhatIsBuiltThere) {
     EXPECT_EQ(shown(), "none");
 }
 
+TEST_F(ProducerPanelsTest, aPanelStaysAsItWasWhileItSlidesAway) {
+    const auto valuesOf = [&](const QObject& panel) {
+        game.run(0.2);
+        QStringList values;
+        for (const char* each : {"nameKey", "price", "affordable", "outputLevel", "workers"})
+            values << panel.property(each).toString();
+        return values;
+    };
+    select(ProducerType::Farm);
+    setMoney(game.producer(ProducerType::Farm).CurrentProducerCosts);
+    const QStringList offer = valuesOf(*space);
+    EXPECT_EQ(offer[2], "true");
+    space->build();
+    EXPECT_EQ(shown(), "built");
+    EXPECT_EQ(valuesOf(*space), offer);
+
+    setMoney(1e9);
+    built->upgradeWorkerLevel();
+    const QStringList farm = valuesOf(*built);
+    select(ProducerType::Mill);
+    game.town().SetCurrency(SoftCurrency::Worker, 0);
+    EXPECT_EQ(shown(), "space");
+    EXPECT_EQ(valuesOf(*built), farm);
+    built->upgradeOutputLevel();
+    EXPECT_EQ(game.producer(ProducerType::Mill).OutputLevel, 0) << "it takes no orders either";
+}
+
 TEST_F(ProducerPanelsTest, whatIsBuiltByOthersShowsItsPanelOnlyWhileItIsSelected) {
     select(ProducerType::Farm);
     game.select("TownHall");
@@ -104,6 +131,7 @@ TEST_F(ProducerPanelsTest, aPurchaseThatIsTooDearSaysWhatIsMissing) {
     EXPECT_EQ(game.producer(ProducerType::Farm).OutputLevel, 0);
 
     setMoney(1e9);
+    game.frame(0.01);
     EXPECT_TRUE(space->property("affordable").toBool());
     space->build();
     missing.clear();
