@@ -73,6 +73,7 @@ void ActionEventsService::GoToEventProducer() const {
     if (!IsEventInCurrentTown()) return;
     ProducerViewModel* building = _buildings.GetViewModelForLocationID(Event()->Target.ProducerTypeID);
     if (!building) return;
+    building->ZoomCameraToViewModel(1, QEasingCurve::OutSine);
     ObjectSelectionData& selection = *openTown()->ObjectSelectionData;
     if (ObjectSelectionService::IsSelected(*building, selection)) {
         building->MoveCameraToViewModel(1, QEasingCurve::OutSine);
@@ -81,7 +82,6 @@ void ActionEventsService::GoToEventProducer() const {
         selection.FocusBuilding = true;
         _selection.Select(building, selection, true);
     }
-    building->ZoomCameraToViewModel(1, QEasingCurve::OutSine);
 }
 
 void ActionEventsService::RequeueEvent() {
