@@ -139,8 +139,10 @@ void SimulatedPlayer::openTown(TownData& town) {
     _askedManagers = 0;
     _visited[&town] = _game.clock.now;
     const auto& bossTowns = _game.get<BossTownService>();
-    if (const BossTownData* run = bossTowns.GetBossTownData(town); run && run->Active && run->ReadyForReset)
+    if (BossTownData* run = bossTowns.GetBossTownData(town); run && run->Active && run->ReadyForReset) {
         bossTowns.ResetBossTown(town);
+        bossTowns.UnlockWonSetting(*run);
+    }
     _game.open(town);
     _game.measure(town);
     noteLevels(town);

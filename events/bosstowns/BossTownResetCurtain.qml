@@ -20,6 +20,11 @@ Item {
         wrapMode: Text.Wrap
     }
 
+    function leave() {
+        closed = false
+        reseter.leave()
+    }
+
     anchors.fill: parent
 
     Behavior on cover { NumberAnimation { duration: 800; easing.type: Easing.OutQuad } }
@@ -27,6 +32,8 @@ Item {
     // This component must stand before the BossTownReseter, which may start at once.
     BossTownViewModel { id: boss; locationID: curtain.locationID }
     BossTownReseter {
+        id: reseter
+
         locationID: curtain.locationID
         onResetting: {
             curtain.neighboursLoss = boss.neighboursLoss
@@ -35,7 +42,7 @@ Item {
         }
         onSpared: curtain.closed = false
     }
-    BackActionRegistrar { active: curtain.closed; onBack: curtain.closed = false }
+    BackActionRegistrar { active: curtain.closed; onBack: curtain.leave() }
     Localized { id: again; key: "bossTown.again" }
     Localized { id: message; key: boss.resetKey }
     Localized { id: region; key: "bossTown.regionOpens" }
@@ -96,7 +103,7 @@ Item {
                     anchors.horizontalCenter: parent.horizontalCenter
                     width: 260
                     text: again.text
-                    onClicked: curtain.closed = false
+                    onClicked: curtain.leave()
                 }
             }
         }

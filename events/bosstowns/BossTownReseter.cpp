@@ -31,6 +31,11 @@ Routine BossTownReseter::wait() {
     finish();
 }
 
+void BossTownReseter::leave() {
+    finish();
+    if (_record) _service->UnlockWonSetting(*_record);
+}
+
 void BossTownReseter::finish() {
     if (!std::exchange(_resetting, false)) return;
     if (_record->TimeOfReset <= TimeSyncService::Instance().Now())

@@ -18,6 +18,10 @@ class BossTownReseter : public Component {
 public:
     void Construct(TownData* openTown, KingdomDataRepository& kingdom, const BossTownService& service);
 
+    /// Called when the player has read about the reset. Only now a region that the run has won is unlocked, for that
+    /// begins a lesson.
+    Q_INVOKABLE void leave();
+
 signals:
     void resetting();
     /// Emitted when the player has bought more time during the animation, so that the run continues.
@@ -29,6 +33,7 @@ protected:
     void enabled() override { check(); }
     /// Completes a started reset when its look is destroyed or hidden.
     void disabled() override { finish(); }
+    void tornDown() override { leave(); }
 
 private:
     void check();

@@ -47,24 +47,29 @@ TEST(BossTownRunsTest, aRunLastsFromTheFirstUpgradeToItsResetAcrossARestart) {
     EXPECT_TRUE(next.record().ReadyForReset);
     EXPECT_EQ(next.farm().OutputLevel, 1) << "nobody is there to see the reset";
 
-    next.add<BossTownReseter>("BossTownReseter {}");
+    auto& reseter = next.add<BossTownReseter>("BossTownReseter {}");
     next.run(0.9);
     EXPECT_EQ(next.farm().OutputLevel, 1) << "first it is shown";
     next.run(0.3);
     EXPECT_FALSE(next.record().Active);
     EXPECT_EQ(next.farm().OutputLevel, 0);
     EXPECT_EQ(next.lair().Level, 0);
-    EXPECT_EQ(next.record().RewardsToClaim, 0);
     EXPECT_THAT(next.record().RewardClaimedOfLevel(), IsEmpty());
     EXPECT_EQ(next.record().TimeForNextSessionInSeconds, 3 * Day);
     EXPECT_EQ(next.record().HighestLevelReached, 11);
+    EXPECT_FALSE(next.record().NextSettingUnlocked) << "its lesson would begin over the page about the reset";
+
+    TestBossTown interrupted(next.save(), next.clock.now);
+    EXPECT_TRUE(interrupted.record().NextSettingUnlocked);
+    reseter.leave();
     EXPECT_TRUE(next.record().NextSettingUnlocked) << "it was won, though nobody collected it";
+    EXPECT_EQ(next.record().RewardsToClaim, 0);
 }
 
 TEST(BossTownRunsTest, aResetBeforeTheLevelOfTheRegionLeavesItClosed) {
     TestBossTown game;
     game.lair().Level = 7;
-    game.service().ResetBossTown(game.lair());
+    game.add<BossTownReseter>("BossTownReseter {}").leave();
     EXPECT_FALSE(game.record().NextSettingUnlocked);
 }
 

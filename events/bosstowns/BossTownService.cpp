@@ -57,7 +57,6 @@ void BossTownService::StartBossTown(BossTownData& bossTown) const {
 void BossTownService::ResetBossTown(TownData& town) const {
     BossTownData* bossTown = GetBossTownData(town);
     if (!bossTown) return;
-    if (NextSettingWaits(*bossTown)) UnlockNextSetting(*bossTown);
     for (ProducerData* producer : town.GetProducerDatas())
         _producers.Reset(*producer);
     _towns.Reset(town);
@@ -111,6 +110,10 @@ int BossTownService::RepeatingRewardStep(const BossTownData& bossTown) const {
 }
 
 void BossTownService::UnlockNextSetting(BossTownData& bossTown) const { bossTown.NextSettingUnlocked = true; }
+
+void BossTownService::UnlockWonSetting(BossTownData& bossTown) const {
+    if (!bossTown.Active && NextSettingWaits(bossTown)) UnlockNextSetting(bossTown);
+}
 
 bool BossTownService::NextSettingWaits(const BossTownData& bossTown) const {
     const int level = _config.BossTownUnlockRegionLevel(bossTown.BossTownType);

@@ -32,8 +32,7 @@ public:
     std::vector<TownData*> GetBossTowns() const;
 
     void StartBossTown(BossTownData& bossTown) const;
-    /// Ends the run and resets the town to its initial state. A region that the run has won is unlocked, if the player
-    /// has not done that. Ordinary towns are ignored.
+    /// Ends the run and resets the town to its initial state. Ordinary towns are ignored.
     void ResetBossTown(TownData& town) const;
 
     /// Extends the run, or the next one when none is running.
@@ -48,6 +47,8 @@ public:
     /// The number of levels between two repeating rewards, at least 1.
     int RepeatingRewardStep(const BossTownData& bossTown) const;
     void UnlockNextSetting(BossTownData& bossTown) const;
+    /// Unlocks a region that was won in a run that is over, but was not collected.
+    void UnlockWonSetting(BossTownData& bossTown) const;
     /// Whether the next region has been won but is not unlocked yet.
     bool NextSettingWaits(const BossTownData& bossTown) const;
     /// The largest share of its income that a neighbour loses when the town is reset and gives no trade bonus.

@@ -29,7 +29,7 @@ class BossTownViewModel : public Component {
     Q_PROPERTY(int level MEMBER _level NOTIFY changed)
     Q_PROPERTY(int highestLevel MEMBER _highestLevel NOTIFY changed)
     Q_PROPERTY(int rewardsToClaim MEMBER _rewardsToClaim NOTIFY changed)
-    /// Whether the next region has been won. It is unlocked when the run ends, at the latest.
+    /// Whether the next region has been won. It is unlocked after the run, at the latest.
     Q_PROPERTY(bool regionWaits MEMBER _regionWaits NOTIFY changed)
     /// The percentage of its income that a neighbour loses at most when the town starts over.
     Q_PROPERTY(int neighboursLoss MEMBER _neighboursLoss NOTIFY changed)

@@ -34,6 +34,8 @@ BossTownsHandler::Follower::Follower(TownData& town, BossTownData& record, const
         producer->OutputLevel.observe(this, &Follower::checkBegin);
     updateLevels();
     checkBegin();
+    // The game may have ended while the player read about the reset.
+    service.UnlockWonSetting(record);
 }
 
 void BossTownsHandler::Follower::fillFromConfiguration() const {
