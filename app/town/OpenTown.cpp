@@ -9,7 +9,10 @@ void OpenTown::created() {
     emit changed();
 }
 
-// Looks read the level before the town has been injected.
+// Looks read these before the town has been injected.
+
+QString OpenTown::locationID() const { return _town ? _town->LocationID : QString(); }
+
 int OpenTown::level() const { return _town ? _town->Level.get() : 0; }
 
 }

@@ -10,10 +10,12 @@ class TownData;
 class OpenTown : public Component {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(QString locationID READ locationID NOTIFY changed)
     Q_PROPERTY(int level READ level NOTIFY changed)
 public:
     void Construct(TownData& town) { _town = &town; }
 
+    QString locationID() const;
     int level() const;
 
 signals:

@@ -2,6 +2,7 @@ import Fernhallow
 
 /// The content of the view of the open town.
 TownContent {
+    locationID: town.locationID
     level: town.level
     settled: town.settled
 

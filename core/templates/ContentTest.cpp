@@ -89,6 +89,15 @@ TEST(ContentTest, namesTheFaultOfTheWorld) {
     }
 }
 
+TEST(ContentTest, namesAnUnknownTownOfALayout) {
+    const TemporaryFolder folder;
+    folder.write("world.json", ShippedFolder().read("world.json"));
+    folder.write("towns/GrasSettingTownLayout0.json", R"({"clutter": [{"onlyInTowns": ["Atlantis"]}]})");
+    EXPECT_EQ(
+        faultOf([&] { WorldTemplates::read(folder); }),
+        "towns/GrasSettingTownLayout0.json: clutter[0].onlyInTowns[0]: there is no \"Atlantis\" among the towns.");
+}
+
 TEST(ContentTest, namesTheFaultOfTheConfiguration) {
     const struct {
         const char *text, *replacement, *fault;

@@ -35,7 +35,8 @@ struct Reference {
 const Reference references[] = {
     {"regions", {"RegionTypeToUnlock", "_region"}},
     {"towns",
-     {"FirstTownID", "TownLocationIDs", "LocationID", "PartnerIDs", "_townID", "_targetTownID", "_townLocationID"}},
+     {"FirstTownID", "TownLocationIDs", "LocationID", "PartnerIDs", "_townID", "_targetTownID", "_townLocationID",
+      "onlyInTowns"}},
     {"layouts", {"LayoutTemplate"}},
     {"producers",
      {"ProducerTypes", "BluePrintType", "_producerType", "_producerToBuildID", "_producerID", "_otherProducerIDs"}},
@@ -49,7 +50,9 @@ const Reference references[] = {
 
 class ReferenceCheck {
 public:
-    explicit ReferenceCheck(const JsonReader& world) : _world(world) { visit(world, nullptr); }
+    explicit ReferenceCheck(const JsonReader& world) : _world(world) { check(world); }
+
+    void check(const JsonReader& content) const { visit(content, nullptr); }
 
 private:
     void visit(const JsonReader& place, const Reference* reference) const {
@@ -109,6 +112,16 @@ void checkSupply(const TownLayoutTemplate& layout, const ProducerTemplates& prod
                             .toStdString());
 }
 
+void checkScene(TownContentSceneName layout, const ReferenceCheck& references, const Folder& folder) {
+    const QString file = "towns/" + enumName(layout) + ".json";
+    try {
+        const Json scene = Json::parse(folder.read(file));
+        references.check(JsonReader(scene));
+    } catch (const JsonError& fault) {
+        throw ContentError(file, fault.what());
+    }
+}
+
 }
 
 WorldTemplates WorldTemplates::read(const Folder& folder) {
@@ -117,7 +130,7 @@ WorldTemplates WorldTemplates::read(const Folder& folder) {
     try {
         const Json json = Json::parse(text);
         const JsonReader reader(json);
-        ReferenceCheck check(reader);
+        const ReferenceCheck references(reader);
         WorldFile world;
         dataType<WorldFile>().read(&world, reader);
         for (const auto& [name, layout] : world.layouts)
@@ -128,6 +141,8 @@ WorldTemplates WorldTemplates::read(const Folder& folder) {
                 throw JsonError(QStringLiteral("towns.%1.LayoutTemplate: it is missing.").arg(id).toStdString());
             town.LayoutTemplate = *layout;
         }
+        for (const auto& [name, layout] : world.layouts)
+            checkScene(name, references, folder);
         return std::move(world.templates);
     } catch (const JsonError& fault) {
         throw ContentError(file, fault.what());

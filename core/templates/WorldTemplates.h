@@ -19,7 +19,7 @@ struct WorldTemplates {
     DailyBonusCardTemplate dailyBonusCard;
     TutorialTemplates tutorials;
 
-    /// Reads and checks "world.json". Throws a ContentError.
+    /// Reads and checks "world.json", and checks the towns that the layouts name. Throws a ContentError.
     static WorldTemplates read(const Folder& folder = ShippedFolder());
 };
 

@@ -9,6 +9,8 @@ Node {
 
     property alias layout: reader.name
     readonly property var plan: reader.plan
+    /// The id of the town, for decorations that stand only in some towns of a layout.
+    property string locationID
     /// The level of the town, on which the number of people and decorations depends.
     property int level: 1
     /// Whether the level is known. Later additions appear with an animation.
@@ -98,6 +100,7 @@ Node {
     Repeater3D {
         model: town.plan.clutter
         Clutter {
+            locationID: town.locationID
             townLevel: town.level
             animated: town.settled
         }

@@ -105,6 +105,22 @@ TEST(TownSceneTest, clutterComesWhenTheTownReachesItsLevel) {
     EXPECT_FALSE(shownAfter({7, 0}));
 }
 
+TEST(TownSceneTest, clutterCanBeForSomeTownsOfALayout) {
+    QQmlEngine engine;
+    engine.addImportPath("qrc:/");
+    for (const auto& [towns, isShown] : {std::pair("", true), std::pair("onlyInTowns: ['Home']", true),
+                                         std::pair("onlyInTowns: ['Away', 'Elsewhere']", false)}) {
+        QQmlComponent look(&engine);
+        look.setData(QByteArray("import Fernhallow\nClutter { locationID: 'Home'; townLevel: 1; "
+                                "modelData: ({level: 1, place: [0, 0], things: [], ") +
+                         towns + "}) }",
+                     QUrl("qrc:/Fernhallow/"));
+        const std::unique_ptr<QObject> clutter(look.create());
+        ASSERT_TRUE(clutter) << look.errorString().toStdString();
+        EXPECT_EQ(clutter->property("visible").toBool(), isShown) << towns;
+    }
+}
+
 TEST(TownSceneTest, firstTownWide) {
     Picture town("TownPicture.qml", {1280, 720}, fullyGrown("GrasSettingTownLayout0"), 0.1);
     town.save(PICTURES "/town-wide.png");
