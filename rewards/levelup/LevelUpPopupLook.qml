@@ -8,12 +8,14 @@ PopupFrame {
 
     Localized { id: heading; key: bonus.warned ? "popup.levelUp.warning.title" : "popup.levelUp.title" }
     Localized { id: message; key: bonus.warned ? "popup.levelUp.warning.text" : "popup.levelUp.text" }
+    Localized { id: reset; key: "popup.levelUp.bossTown" }
     Localized { id: money; key: "currency.money" }
     Localized { id: workers; key: "currency.workers" }
     Localized { id: collect; key: price.costs > 0 ? "popup.buyFor" : "popup.collect" }
     Localized { id: leave; key: "popup.levelUp.leave" }
 
     PopupText { text: message.text }
+    PopupText { visible: bonus.temporary; text: reset.text; color: Theme.softText }
     GainRow {
         visible: bonus.money
         icon: "money"; text: money.text; amount: bonus.money
@@ -51,6 +53,7 @@ PopupFrame {
             icon: price.costs > 0 ? "diamond" : ""
             price: price.costs > 0 ? price.costsText : ""
             tint: price.costs > 0 ? Theme.diamonds : Theme.money
+            affordable: price.affordable
             onClicked: price.buy()
 
             DiamondCostsButton {

@@ -2,6 +2,7 @@
 
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "core/templates/TemplateRepositories.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "rewards/levelup/LevelUpBonusService.h"
 #include "state/towns/TownData.h"
@@ -11,9 +12,11 @@
 
 namespace Quillmere {
 
-void LevelUpPopupViewModel::Construct(TownData& town, const LevelUpBonusService& bonus,
-                                      const CurrencyFormattingService& format, MessagingService& messages) {
+void LevelUpPopupViewModel::Construct(TownData& town, const TownTemplateRepository& towns,
+                                      const LevelUpBonusService& bonus, const CurrencyFormattingService& format,
+                                      MessagingService& messages) {
     _town = &town;
+    _temporary = towns.GetTemplateOfLocation(town.LocationID)->BossTownType != BossTownType::Unset;
     _trackingId = "Level Up Popup " + town.LocationID;
     _bonus = &bonus;
     _format = &format;

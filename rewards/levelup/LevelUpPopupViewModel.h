@@ -8,6 +8,7 @@ class CurrencyFormattingService;
 class LevelUpBonusService;
 class MessagingService;
 class TownData;
+class TownTemplateRepository;
 
 /// The popup that offers the bonus for new town levels. If the player closes it without taking the bonus, it warns
 /// once, then the bonus is lost.
@@ -18,10 +19,12 @@ class LevelUpPopupViewModel : public PopupViewModel {
     Q_PROPERTY(QString workers MEMBER _workers NOTIFY changed)
     Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
     Q_PROPERTY(bool warned MEMBER _warningDisplayedBefore NOTIFY changed)
+    /// Whether this is a boss town, whose reset takes the bonus.
+    Q_PROPERTY(bool temporary MEMBER _temporary NOTIFY changed)
     Q_PROPERTY(QString trackingId MEMBER _trackingId NOTIFY changed)
 public:
-    void Construct(TownData& town, const LevelUpBonusService& bonus, const CurrencyFormattingService& format,
-                   MessagingService& messages);
+    void Construct(TownData& town, const TownTemplateRepository& towns, const LevelUpBonusService& bonus,
+                   const CurrencyFormattingService& format, MessagingService& messages);
 
     /// Called when the price has been paid.
     Q_INVOKABLE void take();
@@ -48,6 +51,7 @@ private:
     QString _workers;
     double _costs = 0;
     int _offeredLevel = 0;
+    bool _temporary = false;
     bool _warningDisplayedBefore = false;
 };
 
