@@ -6,9 +6,11 @@ PopupFrame {
     id: frame
 
     readonly property int columns: width > 860 ? 7 : 4
-    /// The day that the text above the card describes: the one that was tapped last, or else the next one.
+    readonly property DailyBonusSlot next: slots.count > status.claimed && !status.expired ? slots.itemAt(status.claimed) : null
+    /// The day that was tapped last.
     property DailyBonusSlot chosen: null
-    readonly property DailyBonusSlot told: chosen ?? (slots.count > status.claimed ? slots.itemAt(status.claimed) : null)
+    /// The day that the text above the card describes.
+    readonly property DailyBonusSlot told: chosen && !chosen.claimed ? chosen : next
 
     popup: DailyBonusCard { id: card }
     icon: "gift"
@@ -25,7 +27,8 @@ PopupFrame {
             : status.claimable ? "dailyBonus.claimable" : "dailyBonus.tomorrow"
     }
 
-    PopupText { visible: !frame.low || !frame.told; text: news.text; color: Theme.softText }
+    // The news are about the next day, and would be wrong above another one.
+    PopupText { visible: !frame.low || !frame.told; opacity: frame.told === frame.next ? 1 : 0; text: news.text; color: Theme.softText }
     PopupText { visible: frame.told; text: frame.told?.caption ?? ""; strong: true }
     Grid {
         id: days
