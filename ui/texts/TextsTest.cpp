@@ -49,6 +49,12 @@ TEST(TextsTest, everyLanguageSaysTheSame) {
         EXPECT_TRUE(languages.at("de").contains(key)) << qPrintable(key) << " is missing in German";
 }
 
+TEST(TextsTest, noLineBreaksBetweenANumberAndItsUnit) {
+    for (const auto& [code, texts] : Localizer::ShippedLanguages())
+        for (const auto& [key, text] : texts)
+            EXPECT_FALSE(text.contains(QRegularExpression("\\{\\d+\\} (%|[hs]\\b)"))) << qPrintable(code + ": " + key);
+}
+
 TEST(TextsTest, whatLooksAndContentNameIsThere) {
     const std::pair<const char*, const char*> namesInFull[] = {
         {"*.qml", R"re(Localized\s*\{[^{}]*\bkey:\s*"([^"]+[^".])")re"},
