@@ -14,7 +14,8 @@ const RewardTemplate& RewardTemplate::Of(RewardType type) { return Of(enumName(t
 const RewardTemplate& RewardTemplate::Of(const QString& kind) {
     static const auto templates = fromJson<std::vector<RewardTemplate>>(ShippedFolder().read("rewards.json"));
     const auto found = std::ranges::find(templates, enumValue<RewardType>(kind), &RewardTemplate::Type);
-    if (found == templates.end()) throw std::invalid_argument("Nobody can be given " + kind.toStdString());
+    if (found == templates.end())
+        throw std::invalid_argument("Reward of type " + kind.toStdString() + " is not considered.");
     return *found;
 }
 

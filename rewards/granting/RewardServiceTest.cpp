@@ -40,6 +40,17 @@ TEST_F(RewardServiceTest, givesNothingOfARewardThatItCannotGiveWhole) {
     }
 }
 
+TEST_F(RewardServiceTest, namesAKindThatItDoesNotKnow) {
+    for (const auto& [type, name] : {std::pair(RewardType::Unset, "Unset"), std::pair(RewardType(77), "77")}) {
+        try {
+            get<RewardService>().ClaimReward(type, 1);
+            ADD_FAILURE() << name;
+        } catch (const std::invalid_argument& refusal) {
+            EXPECT_EQ(refusal.what(), "Reward of type " + std::string(name) + " is not considered.");
+        }
+    }
+}
+
 TEST_F(RewardServiceTest, everyKindCanBeGivenAndShown) {
     for (const RewardType type : enumValues<RewardType>()) {
         if (type == RewardType::Unset) continue;
