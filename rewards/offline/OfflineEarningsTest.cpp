@@ -1,4 +1,5 @@
 #include "app/testing/TestTownView.h"
+#include "engine/testing/SilentFaults.h"
 #include "engine/testing/StagePictures.h"
 #include "production/currencies/CurrencyDisplay.h"
 #include "rewards/offline/AddOfflineTimeRessources.h"
@@ -18,9 +19,14 @@ struct OfflineEarningsTest : testing::Test, TestTownView {
         run(0.1);
         town().SetCurrency(SoftCurrency::Money, 0);
     }
+    // Also without the counters, as on the map, there is nothing to complain of.
+    ~OfflineEarningsTest() override { EXPECT_EQ(faults.unexpected(), QStringList()); }
+
     void earn(double money, double seconds) { get<OfflineTimeService>().AddOfflineTime(town(), money, 0, seconds); }
     double money() { return town().GetCurrency(SoftCurrency::Money); }
     OfflineTimePopupViewModel* popup() { return findBelow<OfflineTimePopupViewModel>(&stage.root()); }
+
+    SilentFaults faults;
 };
 
 TEST_F(OfflineEarningsTest, arePaidInSilenceAfterAShortAbsence) {

@@ -40,19 +40,20 @@ void UIParticleAnimation::finish() {
 
 void UIParticleAnimation::vanish() { stage().frames().destroy(object()); }
 
-void UIParticleSpawner::Construct(UIParticleAnimationsDataRepository& flights,
+void UIParticleSpawner::Construct(const Flights& flights, UIParticleAnimationsDataRepository& queue,
                                   UIParticleAnimationDataCreationService& creation) {
     _flights = &flights;
+    _queue = &queue;
     _creation = &creation;
 }
 
 void UIParticleSpawner::spawnBetween(QQuickItem* start, QQuickItem* end, double amount) {
     const auto middle = [](const QQuickItem& item) { return QVector2D(item.mapToScene(item.boundingRect().center())); };
-    _flights->PushAnimationData(_creation->Create(_template, amount, _type, middle(*start), middle(*end)));
+    _queue->PushAnimationData(_creation->Create(_template, amount, _type, middle(*start), middle(*end)));
 }
 
 void UIParticleSpawner::SpawnParticles(double amount, std::optional<Delegate<>> onAnimationDone) {
-    _flights->PushAnimationData(_creation->Create(_template, amount, _type, std::move(onAnimationDone)));
+    _queue->PushAnimationData(_creation->Create(_template, amount, _type, std::move(onAnimationDone)));
 }
 
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
-#include "ui/flights/UIParticleAnimationsDataRepository.h"
+#include "ui/flights/Flights.h"
 
 #include <QPointF>
 #include <QQuickItem>
@@ -73,8 +73,9 @@ class UIParticleSpawner : public Component {
     Q_PROPERTY(Quillmere::UIParticleAnimationTemplate* animationTemplate MEMBER _template)
     Q_PROPERTY(Quillmere::UIParticleType type MEMBER _type)
 public:
-    void Construct(UIParticleAnimationsDataRepository& flights, UIParticleAnimationDataCreationService& creation);
-    Q_INVOKABLE void spawn(double amount) { SpawnParticles(amount, {}); }
+    void Construct(const Flights& flights, UIParticleAnimationsDataRepository& queue,
+                   UIParticleAnimationDataCreationService& creation);
+    Q_INVOKABLE void spawn(double amount) { _flights->fly(_template, amount, {.type = _type}); }
     /// Starts a flight from the middle of one item to that of another.
     Q_INVOKABLE void spawnBetween(QQuickItem* start, QQuickItem* end, double amount);
     void SpawnParticles(double amount, std::optional<Delegate<>> onAnimationDone);
@@ -83,7 +84,8 @@ protected:
     INJECT(UIParticleSpawner)
 
 private:
-    UIParticleAnimationsDataRepository* _flights = nullptr;
+    const Flights* _flights = nullptr;
+    UIParticleAnimationsDataRepository* _queue = nullptr;
     const UIParticleAnimationDataCreationService* _creation = nullptr;
     UIParticleAnimationTemplate* _template = nullptr;
     UIParticleType _type = UIParticleType::WorldParticle;
