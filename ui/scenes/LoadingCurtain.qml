@@ -38,39 +38,36 @@ Item {
             }
         }
 
-        RandomImageSwitcher { id: sight; sprites: ["hamlet", "parcel", "clock"] }
+        // The picture is not bound to the visibility of the sheet, for it would then be loaded twice.
+        onVisibleChanged: if (!visible) sight.source = ""
+
+        RandomImageSwitcher {
+            sprites: ["wagon", "boat"]
+            onImageChanged: sight.source = "../../content/pictures/travel-" + image + ".jpg"
+        }
         Localized { id: words; key: "loading.onTheWay" }
 
         Image {
-            width: parent.width
-            height: 240
-            y: Math.min(0, parent.height * 0.3 - height)
-            source: "../../content/pictures/status-forest.svg"
-            fillMode: Image.TileHorizontally
-        }
-        Image {
-            anchors { horizontalCenter: parent.horizontalCenter; bottom: sign.top; bottomMargin: Theme.gap }
-            width: 420
-            height: 280
-            sourceSize.width: 840
-            fillMode: Image.PreserveAspectFit
-            source: sight.image ? "../../content/pictures/status-" + sight.image + ".svg" : ""
+            id: sight
+
+            // The picture is square. A wide window sees a little more of what is above its middle.
+            x: (parent.width - width) / 2
+            y: (parent.height - height) * 0.44
+            width: Math.max(parent.width, parent.height)
+            height: width
+            cache: false
         }
         Panel {
-            id: sign
+            anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 18 }
+            width: 480
+            height: 106
 
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: parent.height / 2 + 100
-            width: 440
-            height: 112
-
-            TitleText { id: title; anchors.horizontalCenter: parent.horizontalCenter; y: 12; text: words.text }
+            TitleText { id: title; anchors.horizontalCenter: parent.horizontalCenter; y: 10; text: words.text }
             ThreeDots { anchors { left: title.right; baseline: title.baseline } font.pixelSize: Theme.title; strong: true }
             FillBar {
-                anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 20 }
+                anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 18 }
                 height: 24
                 value: loading.progress
-                eases: false
                 text: loading.progressText
             }
         }

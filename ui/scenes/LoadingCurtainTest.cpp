@@ -1,33 +1,61 @@
-#include "engine/random/Random.h"
-#include "engine/scene/Stage.h"
-#include "engine/testing/ManualClock.h"
+#include "app/testing/TestWindow.h"
+#include "engine/scene/SceneTree.h"
 #include "ui/scenes/LoadingSceneData.h"
-#include "ui/texts/Localizer.h"
+#include "ui/scenes/LoadingScreen.h"
 
 #include <gtest/gtest.h>
 
 namespace Quillmere {
 namespace {
 
-TEST(LoadingCurtainTest, isDownWhileScenesChange) {
-    ManualClock clock;
-    Frames frames(clock);
-    Stage stage(frames);
-    Random random(1);
+struct LoadingCurtainTest : testing::TestWithParam<WindowCase> {
+    void begin() {
+        loading.ChangingScene = true;
+        loading.SceneLoadingOperations.resize(2);
+        game.frame(0.02);
+    }
+    void load(double first) {
+        loading.HandledLoadingOperations = {std::make_shared<SceneChange>(SceneChange{.progress = first})};
+        game.frame(0.02);
+    }
+    void end() {
+        loading.HandledLoadingOperations.clear();
+        loading.ChangingScene = false;
+        game.frame(0.02);
+    }
+
+    QObject& hang() {
+        auto* canvas = new QQmlComponent(&game.stage, &game.stage);
+        canvas->setData("import Fernhallow\nInterfaceCanvas { LoadingCurtain {} }", QUrl());
+        container.instance(loading);
+        return game.stage.make(canvas, container, {});
+    }
+
+    TestWorld game{{}, GetParam().language};
     LoadingSceneData loading;
-    Localizer localizer{QLocale(QLocale::English)};
-    Container container;
-    container.instance(random);
-    container.instance(loading);
-    container.instance(localizer);
-    const QObject& curtain = stage.make("LoadingCurtain.qml", container, {});
-    const auto isDown = [&] { return curtain.property("down").toBool(); };
+    Container container{&game.services};
+    LoadingScreen& screen = *findBelow<LoadingScreen>(&hang());
+};
+
+TEST_P(LoadingCurtainTest, isDownWhileScenesChangeAndItsBarOnlyGrows) {
+    TestWindow window(game, GetParam().size);
+    const auto isDown = [&] { return screen.parent()->property("down").toBool(); };
     EXPECT_FALSE(isDown());
-    loading.ChangingScene = true;
-    EXPECT_TRUE(isDown());
-    loading.ChangingScene = false;
-    EXPECT_FALSE(isDown());
+    for (int trip = 0; trip < 2; ++trip) {
+        begin();
+        EXPECT_TRUE(isDown());
+        EXPECT_EQ(screen.progressText(), "0%");
+        load(0.5);
+        EXPECT_EQ(screen.progressText(), "25%");
+        load(1);
+        EXPECT_EQ(screen.progressText(), "50%");
+        if (trip == 0) window.expectGood(QStringLiteral("travel-%1").arg(GetParam().name));
+        end();
+        EXPECT_FALSE(isDown());
+    }
 }
+
+INSTANTIATE_TEST_SUITE_P(Windows, LoadingCurtainTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
 
 }
 }

@@ -20,7 +20,9 @@ void LoadingScreen::frame(double) {
 void LoadingScreen::show() {
     _changingScene = _loading->ChangingScene;
     _blocksInput = _loading->AdditionalSceneLoading;
-    _progress = _loading->LoadingProgress;
+    // While scenes are unloaded, the record still has the progress of the change before.
+    const bool unloads = _changingScene && _loading->HandledLoadingOperations.empty();
+    _progress = unloads ? 0.f : float(_loading->LoadingProgress);
     emit changed();
 }
 
