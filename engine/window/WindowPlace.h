@@ -21,11 +21,14 @@ protected:
 private:
     void restore();
     void remember();
+    void adoptChanges();
 
     QWindow& _window;
     Preferences& _preferences;
     /// The window's geometry when it is neither maximised nor in full screen.
     QRect _normal;
+    /// Where the window was seen last. At the start, this is what the screen has room for.
+    QRect _fitting;
     QTimer _untilSettled;
 };
 

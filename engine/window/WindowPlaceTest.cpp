@@ -3,8 +3,9 @@
 #include "engine/storage/Preferences.h"
 #include "engine/testing/TemporaryFolder.h"
 
-#include <QCoreApplication>
 #include <QElapsedTimer>
+#include <QGuiApplication>
+#include <QScreen>
 #include <gtest/gtest.h>
 
 namespace Quillmere {
@@ -43,6 +44,15 @@ TEST_F(WindowPlaceTest, aWindowThatFilledTheScreenDoesSoAgain) {
     QWindow window;
     WindowPlace(window, preferences).show();
     EXPECT_EQ(window.windowStates(), Qt::WindowMaximized | Qt::WindowFullScreen);
+}
+
+TEST_F(WindowPlaceTest, aSmallerScreenDoesNotChangeWhatIsRemembered) {
+    const QSize screen = QGuiApplication::primaryScreen()->size(), left = 1.2 * screen;
+    const QString stored = QStringLiteral("40 30 %1 %2 0").arg(left.width()).arg(left.height());
+    preferences.write("WINDOW", stored);
+    const QRect cut = open([](QWindow&) {});
+    EXPECT_TRUE(QRect({}, screen).contains(cut));
+    EXPECT_EQ(preferences.read("WINDOW"), stored);
 }
 
 TEST_F(WindowPlaceTest, aWindowOnALostScreenComesBack) {
