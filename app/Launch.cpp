@@ -3,6 +3,7 @@
 #include "app/Game.h"
 #include "engine/device/LostScreen.h"
 #include "engine/device/Memory.h"
+#include "engine/device/OldGraphics.h"
 #include "engine/device/QuitSignals.h"
 #include "engine/device/WebEngine.h"
 #include "engine/scene/Looks.h"
@@ -63,8 +64,8 @@ QString say(const char* key) {
 
 /// Prints the message on the terminal, and also shows it in a small window, for most players see no terminal. The
 /// window closes by itself after a while.
-void sayAlreadyRunning() {
-    const QString text = say("status.alreadyRunning");
+void sayInWindow(const char* key) {
+    const QString text = say(key);
 
     QQuickView window;
     window.engine()->addImportPath("qrc:/");
@@ -88,6 +89,13 @@ bool lacksScreen() {
 #endif
 }
 
+/// Whether the program only prints something and ends. It then must not look for a screen, for Qt ends a program whose
+/// screen does not answer.
+bool onlyPrints(int argc, char** argv) {
+    constexpr std::array<std::string_view, 5> options{"--version", "-v", "--help", "-h", "--help-all"};
+    return std::any_of(argv + 1, argv + argc, [&](const char* word) { return std::ranges::count(options, word) > 0; });
+}
+
 /// Ends the program with an understandable message when the screen does not answer. Qt would end it with a core dump
 /// and the advice to reinstall.
 void endWithoutScreen(QtMsgType type, const QMessageLogContext&, const QString&) {
@@ -106,8 +114,10 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     returnFreeMemory();
     prepareWebEngine();
     // The options are also answered without a screen.
-    const bool isBlind = lacksScreen();
+    const bool isBlind = lacksScreen() || onlyPrints(argc, argv);
     if (isBlind) qputenv("QT_QPA_PLATFORM", "offscreen");
+    // Qt removes its own options from `argv`.
+    std::vector<char*> arguments(argv, argv + argc + 1);
     const QtMessageHandler usual = qInstallMessageHandler(endWithoutScreen);
     QGuiApplication application(argc, argv);
     qInstallMessageHandler(usual);
@@ -126,14 +136,19 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
         say("status.noScreen");
         return EXIT_FAILURE;
     }
+    if (isGraphicsDriverTooOld()) {
+        startAnewWithSoftwareRenderer(arguments.data());
+        sayInWindow("status.oldGraphics");
+        return EXIT_FAILURE;
+    }
 
     const DataFolder folder;
     QDir().mkpath(folder.path(""));
     QLockFile lock(folder.path("game.lock"));
     // If the folder cannot be written, the game starts anyway, for its own screen explains the problem.
     if (!lock.tryLock() && lock.error() == QLockFile::LockFailedError) {
-        sayAlreadyRunning();
-        return 1;
+        sayInWindow("status.alreadyRunning");
+        return EXIT_FAILURE;
     }
 
     const QuitSignals quitSignals;

@@ -30,11 +30,12 @@ std::string answerTo(const QStringList& options, const char* display) {
 }
 
 TEST(LaunchTest, answersWhatItCanWithoutAScreen) {
-    EXPECT_EQ(answerTo({"--version"}, nullptr), "0 fernhallow " GAME_VERSION "\n");
-    EXPECT_THAT(answerTo({"--help"}, nullptr), HasSubstr("--picture"));
     EXPECT_THAT(answerTo({"--nonsense"}, nullptr), MatchesRegex("1 .*Unknown option 'nonsense'\\.\n"));
-    for (const char* display : {static_cast<const char*>(nullptr), ":987"})
+    for (const char* display : {static_cast<const char*>(nullptr), ":987"}) {
+        EXPECT_EQ(answerTo({"--version"}, display), "0 fernhallow " GAME_VERSION "\n");
+        EXPECT_THAT(answerTo({"--help"}, display), HasSubstr("--picture"));
         EXPECT_EQ(answerTo({}, display), "1 Fernhallow needs a screen, and found none.\n");
+    }
 }
 
 TEST(LaunchTest, saysWhichPortIsTaken) {
