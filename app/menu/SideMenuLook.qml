@@ -25,6 +25,12 @@ Item {
         WonderNotification { id: wonder }
         Localized { id: heading; key: "menu.title" }
 
+        /// The entries are a little lower where this lets the menu fit without scrolling.
+        component Entry: MenuEntry {
+            width: entries.width
+            height: Math.max(56, Math.min(64, (list.height - pages.height - 12) / (entries.visibleChildren.length - 1) - entries.spacing))
+        }
+
         CircleButton {
             x: canvas.menuCorner.x
             y: canvas.menuCorner.y
@@ -95,7 +101,7 @@ Item {
                     Row {
                         spacing: 10
 
-                        MenuEntry {
+                        Entry {
                             id: stall
 
                             width: entries.width - (bag.visible ? bag.width + parent.spacing : 0)
@@ -116,8 +122,7 @@ Item {
                             onClicked: { shop.openPowerUps(); menu.close() }
                         }
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         icon: "gift"
                         key: "dailyBonus.screen"
                         blockableID: GlobalBlockableID.SideMenuDailyBonusButton
@@ -128,8 +133,7 @@ Item {
 
                         DailyBonusNotification { id: presents }
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         icon: "blueprint"
                         key: "blueprints.title"
                         blockableID: GlobalBlockableID.SideMenuBluePrintsButton
@@ -139,8 +143,7 @@ Item {
 
                         BluePrintsNotification { id: plans }
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         icon: "trophy"
                         key: "achievements.title"
                         blockableID: GlobalBlockableID.SideMenuAchievmentsMenuButton
@@ -150,8 +153,7 @@ Item {
 
                         UIAchievements { id: goals }
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         icon: "wonder"
                         key: "wonder.title"
                         blockableID: GlobalBlockableID.SideMenuWonderButton
@@ -160,8 +162,7 @@ Item {
                         waiting: wonder.waiting
                         onClicked: menu.show(ViewKind.WonderView)
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         visible: vip.points > 0
                         icon: "crown"
                         key: "vip.title"
@@ -169,8 +170,7 @@ Item {
 
                         VIPPanel { id: vip }
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         icon: "account"
                         key: "account.title"
                         waiting: account.waiting
@@ -178,15 +178,13 @@ Item {
 
                         AccountNotification { id: account }
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         icon: "gear"
                         key: "settings.title"
                         blockableID: GlobalBlockableID.SideMenuSettingsButton
                         onClicked: menu.show(ViewKind.SettingsScreen)
                     }
-                    MenuEntry {
-                        width: parent.width
+                    Entry {
                         visible: moreGames.offered
                         icon: "play"
                         key: "promotion.moreGames"
@@ -195,7 +193,7 @@ Item {
 
                         MoreGamesButton { id: moreGames }
                     }
-                    PageLinks { width: parent.width; pages: ["urlImprint", "urlTerms", "urlPrivacy"] }
+                    PageLinks { id: pages; width: parent.width; pages: ["urlImprint", "urlTerms", "urlPrivacy"] }
                 }
             }
         }
