@@ -8,9 +8,9 @@ HelperButton {
 
     portrait: manager.recruited ? "dispatcher" : "dispatcher-away"
     text: name.text
-    tint: manager.bonusActive ? Theme.money : Theme.workers
-    count: manager.recruited ? uses.text : ""
-    costs: manager.recruited ? 0 : manager.costs
+    tint: manager.refuses ? Theme.groove : manager.bonusActive ? Theme.money : Theme.workers
+    count: manager.costs || manager.refuses ? "" : uses.text
+    costs: manager.costs
     enabled: block.interactable
     onClicked: manager.click()
 

@@ -25,7 +25,7 @@ void ManagerButton::employ(TownData& here, int costs, PopupCreationService& crea
     _popupHandler = &popupHandler;
     _towns = &towns;
     _cheats = cheats;
-    _costs = costs;
+    _price = costs;
 }
 
 void ManagerButton::follow(const QString& recruitedOption) {
@@ -34,16 +34,22 @@ void ManagerButton::follow(const QString& recruitedOption) {
     update();
 }
 
+/// The boss whose town this is, where no manager works.
+BossTownType ManagerButton::feared() const {
+    if (_cheats && _cheats->CheatsEnabled) return BossTownType::Unset;
+    return _towns->GetTemplateOfLocation(town->LocationID)->BossTownType;
+}
+
 void ManagerButton::update() {
     _recruited = isRecruited();
+    _refuses = feared() != BossTownType::Unset;
+    _costs = _recruited || _refuses ? 0 : _price;
     emit changed();
 }
 
 void ManagerButton::click() {
     if (_popup) return;
-    const BossTownType boss = _towns->GetTemplateOfLocation(town->LocationID)->BossTownType;
-    if (boss != BossTownType::Unset && !(_cheats && _cheats->CheatsEnabled))
-        return show(popups->CreateNoManagerInBossTownPopup(boss));
+    if (feared() != BossTownType::Unset) return show(popups->CreateNoManagerInBossTownPopup(feared()));
     if (isRecruited()) return work();
     PopupViewModel& popup = offer([recruit = recruitment(), button = Ref(this)] {
         recruit();

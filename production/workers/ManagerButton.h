@@ -1,5 +1,6 @@
 #pragma once
 
+#include "core/kinds/BossTownType.h"
 #include "engine/scene/Component.h"
 #include "production/workers/WorkerManagerService.h"
 
@@ -18,8 +19,10 @@ class ManagerButton : public Component {
     Q_OBJECT
     QML_ANONYMOUS
     Q_PROPERTY(bool recruited MEMBER _recruited NOTIFY changed)
-    /// The price in diamonds for unlocking him.
+    /// The price in diamonds for unlocking him; 0 when there is nothing to unlock.
     Q_PROPERTY(int costs MEMBER _costs NOTIFY changed)
+    /// Whether he never works in this town, which belongs to a boss. A click then says so.
+    Q_PROPERTY(bool refuses MEMBER _refuses NOTIFY changed)
 public:
     Q_INVOKABLE void click();
 
@@ -45,6 +48,7 @@ protected:
     PopupCreationService* popups = nullptr;
 
 private:
+    BossTownType feared() const;
     void update();
 
     PopupHandler* _popupHandler = nullptr;
@@ -54,6 +58,8 @@ private:
     /// The popup of the last click, until it closes. Further taps before it is on screen open no second one.
     Ref<PopupViewModel> _popup;
     bool _recruited = false;
+    bool _refuses = false;
+    int _price = 0;
     int _costs = 0;
 };
 

@@ -4,9 +4,9 @@ import Fernhallow
 HelperButton {
     portrait: manager.recruited ? "builder" : "builder-away"
     text: name.text
-    tint: Theme.yes
-    count: manager.recruited ? uses.text : ""
-    costs: manager.recruited ? 0 : manager.costs
+    tint: manager.refuses ? Theme.groove : Theme.yes
+    count: manager.costs || manager.refuses ? "" : uses.text
+    costs: manager.costs
     enabled: block.interactable
     onClicked: manager.click()
 
