@@ -2,6 +2,7 @@
 
 #include "engine/scene/Stage.h"
 #include "engine/testing/Picture.h"
+#include "engine/testing/UnreadableTexts.h"
 #include "engine/window/GameWindow.h"
 
 namespace Quillmere {
@@ -18,7 +19,7 @@ inline std::string picturesOf(Stage& stage, const QString& name) {
         window.resize(size);
         const Picture picture(window, 1);
         picture.save(QStringLiteral(PICTURES "/%1-%2.png").arg(name, shape));
-        faults += picture.faults();
+        faults += picture.faults() + unreadableTexts(stage.root());
     }
     return faults;
 }

@@ -49,7 +49,7 @@ PopupFrame {
             anchors { right: parent.right; verticalCenter: parent.verticalCenter }
             width: 48
             height: 48
-            tint: Theme.diamonds
+            tint: Theme.chip
             icon: "plus"
             onClicked: boss.openExtraTime()
         }

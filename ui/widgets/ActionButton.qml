@@ -85,6 +85,7 @@ Pressable {
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
+                scale: Math.min(1, (face.width - Theme.gap) / implicitWidth)
                 visible: button.icon || button.price || button.portrait
                 spacing: 6
 
