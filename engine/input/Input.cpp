@@ -57,6 +57,14 @@ void Input::follow(QWindow& window) { window.installEventFilter(this); }
 
 bool Input::isOverInterface(QVector2D position) const { return covers(_interface, position.toPointF()); }
 
+void Input::keepDragFromWorld(const Touch& touch) {
+    const int index = touch.index;
+    for (Touch& now : _touches)
+        if (now.index == index) now.dragsWorld = false;
+    for (Finger& finger : _fingers)
+        if (finger.touch.index == index) finger.touch.dragsWorld = false;
+}
+
 void Input::beginFrame() {
     _now = _coming;
     _coming.wheel = 0;
@@ -159,7 +167,8 @@ void Input::comeDown(int id, QVector2D position) {
     while (std::ranges::count(_fingers, index, [](const Finger& finger) { return finger.touch.index; }))
         ++index;
     const auto next = std::ranges::find_if(_fingers, [&](const Finger& finger) { return finger.touch.index > index; });
-    _fingers.insert(next, {.touch = {.index = index, .position = position}, .id = id});
+    _fingers.insert(
+        next, {.touch = {.index = index, .position = position, .dragsWorld = !_coming.pressWentToInterface}, .id = id});
 }
 
 }

@@ -25,6 +25,7 @@ struct Touch {
     QVector2D position;
     QVector2D movement = {}; ///< since the last frame; a touch that ends still has its last movement
     Phase phase = Phase::Began;
+    bool dragsWorld = true; ///< false for a finger that came down on the interface
 };
 
 /// The state of mouse, touches and keys, taken once a frame: nothing changes while a frame runs. Positions are
@@ -37,6 +38,8 @@ public:
     void follow(QWindow& window);
 
     const std::vector<Touch>& touches() const { return _touches; }
+    /// From now on the world ignores how this finger moves, for its drag means something else.
+    void keepDragFromWorld(const Touch& touch);
     QVector2D mousePosition() const { return _now.mousePosition; }
     const Presses& mouseButtons() const { return _now.mouseButtons; }
     /// 0.1 for each notch, forward is positive.

@@ -13,6 +13,7 @@ void SwipeDetector::frame(double) {
     if (touch.phase == Touch::Phase::Began) {
         _firstPosition = touch.position;
         _counts = mayBeginAt(touch.position);
+        if (_counts && _edge > 0) _input->keepDragFromWorld(touch);
     }
     if (touch.phase != Touch::Phase::Ended || !_counts) return;
     const QVector2D way = touch.position - _firstPosition;

@@ -13,7 +13,7 @@ class SwipeDetector : public Component {
     Q_OBJECT
     QML_ELEMENT
     /// A drag of the world is no swipe. With this, only swipes count that begin this near to the left edge, as a
-    /// share of the screen's width, and not on the interface.
+    /// share of the screen's width, and not on the interface. These don't drag the world.
     Q_PROPERTY(float edge MEMBER _edge)
 public:
     enum SwipeDirection { UP, DOWN, LEFT, RIGHT };
@@ -31,7 +31,7 @@ protected:
 private:
     bool mayBeginAt(QVector2D position) const;
 
-    const Input* _input = nullptr;
+    Input* _input = nullptr;
     const Screen* _screen = nullptr;
     static constexpr float dragThreshold = 0.15f; ///< of the screen's width
     float _edge = 0;

@@ -1,12 +1,10 @@
 #include "world/camera/CameraMouseInputHandler.h"
 
-#include "world/input/InputHandler.h"
-
 namespace Quillmere {
 
 CameraMouseInputHandler::CameraMouseInputHandler(const Settings& settings, MouseInputHandler& mouse,
-                                                 const InputHandler& pointer, CameraPointerInputHandler& camera)
-    : _settings(settings), _mouse(mouse), _pointer(pointer), _camera(camera) {
+                                                 CameraPointerInputHandler& camera)
+    : _settings(settings), _mouse(mouse), _camera(camera) {
     using Options = MouseInputHandler::ObservableOptions;
     mouse.MouseWheelScrolling.observe(this, &CameraMouseInputHandler::onWheelScrolling);
     mouse.MouseWheelDelta.observe(this, &CameraMouseInputHandler::onWheelDelta);
@@ -25,7 +23,7 @@ void CameraMouseInputHandler::onWheelDelta() {
 
 void CameraMouseInputHandler::onButtonDragging() {
     const bool dragging = _mouse.getDragging(_settings.CameraDragMouseButton);
-    if (!dragging || !_pointer.PointerOverUI()) _camera.SetDragging(dragging);
+    if (!dragging || _mouse.DragsWorld()) _camera.SetDragging(dragging);
 }
 
 void CameraMouseInputHandler::onMousePosition() {

@@ -12,8 +12,7 @@ public:
         MouseInputHandler::MouseButton CameraDragMouseButton = MouseInputHandler::MouseButton::Left;
     };
 
-    CameraMouseInputHandler(const Settings& settings, MouseInputHandler& mouse, const InputHandler& pointer,
-                            CameraPointerInputHandler& camera);
+    CameraMouseInputHandler(const Settings& settings, MouseInputHandler& mouse, CameraPointerInputHandler& camera);
 
 private:
     void onWheelScrolling();
@@ -23,7 +22,6 @@ private:
 
     const Settings _settings;
     const MouseInputHandler& _mouse;
-    const InputHandler& _pointer;
     CameraPointerInputHandler& _camera;
 };
 

@@ -1,13 +1,12 @@
 #include "world/camera/CameraTouchInputHandler.h"
 
-#include "world/input/InputHandler.h"
 #include "world/input/TouchInputHandler.h"
 
 namespace Quillmere {
 
 CameraTouchInputHandler::CameraTouchInputHandler(const Settings& settings, TouchInputHandler& touch,
-                                                 const InputHandler& pointer, CameraPointerInputHandler& camera)
-    : _settings(settings), _touch(touch), _pointer(pointer), _camera(camera) {
+                                                 CameraPointerInputHandler& camera)
+    : _settings(settings), _touch(touch), _camera(camera) {
     using Options = TouchInputHandler::ObservableOptions;
     touch.SwipingWithOneFinger.observe(this, &CameraTouchInputHandler::onSwiping);
     touch.addObserver(Options::TwoFingerPinchMagnitudeDelta, this, &CameraTouchInputHandler::onPinchDelta);
@@ -17,7 +16,7 @@ CameraTouchInputHandler::CameraTouchInputHandler(const Settings& settings, Touch
 
 void CameraTouchInputHandler::onSwiping() {
     const bool swiping = _touch.SwipingWithOneFinger;
-    if (!swiping || !_pointer.PointerOverUI()) _camera.SetDragging(swiping);
+    if (!swiping || _touch.MovesWorld()) _camera.SetDragging(swiping);
 }
 
 void CameraTouchInputHandler::onPinchDelta() {
@@ -32,7 +31,7 @@ void CameraTouchInputHandler::onSwipePosition() {
 
 void CameraTouchInputHandler::onPinching() {
     const bool pinching = _touch.PinchingWithTwoFingers;
-    if (!pinching || !_pointer.PointerOverUI()) _camera.Zooming = pinching;
+    if (!pinching || _touch.MovesWorld()) _camera.Zooming = pinching;
 }
 
 }

@@ -4,7 +4,6 @@
 
 namespace Quillmere {
 
-class InputHandler;
 class TouchInputHandler;
 
 /// One finger drags the ground, two change the distance.
@@ -14,8 +13,7 @@ public:
         bool CameraZoomEnabled = true;
     };
 
-    CameraTouchInputHandler(const Settings& settings, TouchInputHandler& touch, const InputHandler& pointer,
-                            CameraPointerInputHandler& camera);
+    CameraTouchInputHandler(const Settings& settings, TouchInputHandler& touch, CameraPointerInputHandler& camera);
 
 private:
     void onSwiping();
@@ -25,7 +23,6 @@ private:
 
     const Settings _settings;
     const TouchInputHandler& _touch;
-    const InputHandler& _pointer;
     CameraPointerInputHandler& _camera;
 };
 

@@ -89,8 +89,8 @@ struct InputHandlingTest : testing::Test, Listener {
     MouseInputHandler mouse{{}, input, pointer};
     TouchInputHandler touch{{}, input, pointer};
     CameraPointerInputHandler camera{{}, eye};
-    CameraMouseInputHandler cameraMouse{{}, mouse, pointer, camera};
-    CameraTouchInputHandler cameraTouch{{}, touch, pointer, camera};
+    CameraMouseInputHandler cameraMouse{{}, mouse, camera};
+    CameraTouchInputHandler cameraTouch{{}, touch, camera};
 
     double secondsOfFrame = 0.02;
     QStringList selected;
@@ -246,18 +246,22 @@ TEST_F(InputHandlingTest, theGroundUnderTheMouseFollowsItAndGlidesOn) {
 }
 
 TEST_F(InputHandlingTest, aDragThatBeginsOnTheInterfaceMovesNothing) {
-    move({50, 50});
-    press({50, 50});
-    move({60, 50});
-    move({300, 300});
-    EXPECT_FALSE(camera.Dragging);
-    EXPECT_TRUE(camera.DragTargetDelta().isNull());
-    release({300, 300});
-
-    fingers(QEventPoint::Pressed, {{50, 50}});
-    fingers(QEventPoint::Updated, {{60, 50}});
-    fingers(QEventPoint::Updated, {{300, 300}});
-    EXPECT_FALSE(camera.Dragging);
+    const auto expectRest = [&] {
+        EXPECT_FALSE(camera.Dragging);
+        EXPECT_TRUE(camera.DragTargetDelta().isNull());
+    };
+    for (const QPointF first : {QPointF(60, 50), QPointF(300, 250)}) {
+        press({50, 50}), move(first), move({300, 300});
+        expectRest();
+        release({300, 300});
+        fingers(QEventPoint::Pressed, {{50, 50}}), fingers(QEventPoint::Updated, {first});
+        fingers(QEventPoint::Updated, {{300, 300}});
+        expectRest();
+        fingers(QEventPoint::Released, {{300, 300}}), runFrame();
+    }
+    fingers(QEventPoint::Pressed, {{50, 50}, {600, 300}});
+    fingers(QEventPoint::Updated, {{250, 300}, {600, 300}});
+    EXPECT_FALSE(camera.Zooming);
 }
 
 TEST_F(InputHandlingTest, theWheelForwardLeadsCloser) {

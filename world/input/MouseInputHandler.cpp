@@ -15,6 +15,8 @@ bool MouseInputHandler::ZoomsWorld() const {
     return _buttonZoomDelta != 0 || !_input.isOverInterface(_input.mousePosition());
 }
 
+bool MouseInputHandler::DragsWorld() const { return !_input.pressWentToInterface(); }
+
 void MouseInputHandler::Tick() {
     if (_input.mouseButtons().isHeld(selectionButton().button)) _pointer.Tick();
 }

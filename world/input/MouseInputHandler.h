@@ -40,6 +40,8 @@ public:
     /// Whether zooming applies to the world. Over the interface the wheel belongs to the control under the pointer, but
     /// keys and buttons always zoom the world.
     bool ZoomsWorld() const;
+    /// Whether a drag applies to the world: it did not begin on the interface.
+    bool DragsWorld() const;
 
     Observable<bool> MouseWheelScrolling{this, ObservableOptions::MouseWheelScrolling};
     /// The step of the wheel in this frame; positive forwards.

@@ -3,6 +3,8 @@
 #include "engine/input/Input.h"
 #include "world/input/InputHandler.h"
 
+#include <algorithm>
+
 namespace Quillmere {
 
 TouchInputHandler::TouchInputHandler(const Settings& settings, const Input& input, InputHandler& pointer)
@@ -21,6 +23,8 @@ void TouchInputHandler::Tick() {
     else if (touches[0].phase == Touch::Phase::Began)
         _pointer.PointerDown(touches[0].position);
 }
+
+bool TouchInputHandler::MovesWorld() const { return std::ranges::all_of(_input.touches(), &Touch::dragsWorld); }
 
 void TouchInputHandler::LateTick() {
     checkTouchCount();

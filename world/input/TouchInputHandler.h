@@ -29,6 +29,9 @@ public:
     void Tick();
     void LateTick();
 
+    /// Whether swipes and pinches apply to the world: no finger came down on the interface.
+    bool MovesWorld() const;
+
     Observable<bool> SwipingWithOneFinger{this, ObservableOptions::Swiping};
     Observable<bool> PinchingWithTwoFingers{this, ObservableOptions::Pinching};
     Observable<QVector2D> SwipePointerPosition{this, ObservableOptions::SwipePointerPosition};
