@@ -1,4 +1,5 @@
-# A room uses only the rooms before it: no header, QML type or look of a later one. Tests may reach further.
+# A room uses only the rooms before it: no header, QML type or look of a later one. Tests may reach further. No look uses
+# a MouseArea.
 # The build runs this script with LISTS, a file that sets ROOMS and FILES.
 cmake_minimum_required(VERSION 3.25)
 include(${LISTS})
@@ -65,6 +66,9 @@ foreach(file ${FILES})
 
     if(file MATCHES "\\.qml$")
         string(REGEX REPLACE "\"[^\"\n]*\"" "" text "${text}")
+        if(text MATCHES "[^A-Za-z]MouseArea ")
+            list(APPEND faults "${file} uses MouseArea, which misses quick touches and second fingers: take PressArea")
+        endif()
         string(REGEX MATCHALL "[^.A-Za-z0-9_][A-Z][A-Za-z0-9]*( [{]|[.])" types "${text}")
         string(REGEX MATCHALL "[A-Z][A-Za-z0-9]*" types "${types}")
         list(REMOVE_DUPLICATES types)
@@ -78,5 +82,5 @@ endforeach()
 
 if(faults)
     list(JOIN faults "\n  " faults)
-    message(FATAL_ERROR "The order of the rooms is broken (see docs/architecture.md):\n  ${faults}")
+    message(FATAL_ERROR "Rules of docs/architecture.md are broken:\n  ${faults}")
 endif()

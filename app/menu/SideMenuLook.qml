@@ -47,12 +47,7 @@ Item {
             opacity: canvas.presence
             visible: opacity > 0
 
-            MouseArea {
-                anchors.fill: parent
-                hoverEnabled: true
-                onClicked: if (menu.open) menu.toggle()
-                onWheel: wheel => wheel.accepted = true
-            }
+            PressArea { anchors.fill: parent; takesWheel: true; onTapped: if (menu.open) menu.toggle() }
         }
         Panel {
             id: sheet

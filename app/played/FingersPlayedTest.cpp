@@ -13,10 +13,26 @@ struct FingersPlayedTest : testing::Test, PlayedGame {
             const auto state = step == 0   ? QEventPoint::Pressed
                                : step < 10 ? QEventPoint::Updated
                                            : QEventPoint::Released;
-            touch(state, {middle - half, middle + half});
+            touch({{state, middle - half}, {state, middle + half}});
             watch(30, 1);
         }
         watch(500);
+    }
+    /// Two thumbs in turns: each comes down just before the other is lifted.
+    void drum(QPointF place, int taps) {
+        constexpr auto Down = QEventPoint::Pressed, Rests = QEventPoint::Stationary, Up = QEventPoint::Released,
+                       Away = QEventPoint::Unknown;
+        const QPointF thumbs[] = {place - QPointF(12, 0), place + QPointF(12, 0)};
+        const auto send = [&](QEventPoint::State left, QEventPoint::State right) {
+            touch({{left, thumbs[0]}, {right, thumbs[1]}});
+            rest(60);
+        };
+        send(Down, Away);
+        for (int tap = 2; tap < taps; tap += 2) {
+            send(Rests, Down), send(Up, Rests);
+            send(Down, Rests), send(Rests, Up);
+        }
+        send(Rests, Down), send(Up, Rests), send(Away, Up);
     }
     double zoom() { return view().get<TownViewCameraHandler>().CurrentCameraZoom(); }
     double place() { return view().get<TownViewCameraHandler>().TargetPosition().x(); }
@@ -47,6 +63,33 @@ TEST_F(FingersPlayedTest, aDesktopWithATouchScreenIsPlayedByFingersAndMouse) {
     const double before = zoom();
     pinch(300, 150);
     EXPECT_GT(zoom(), before + 0.1);
+}
+
+TEST_F(FingersPlayedTest, everyQuickTapCounts) {
+    start();
+    game->window().removeEventFilter(&undisturbed);
+    usesFinger = true;
+    const ProducerType first = town().GetProducerDatas()[0]->ProducerTypeID;
+    view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(*town().GetProducerDataOfLocation(first), 1);
+    tapBuilding(first);
+    const auto placeOf = [&](const char* look, QPointF part) {
+        return *waitForStill([&]() -> std::optional<QPointF> {
+            const QQuickItem* item = find(screen(), look);
+            return item ? std::optional(item->mapToScene({part.x() * item->width(), part.y() * item->height()}))
+                        : std::nullopt;
+        });
+    };
+    const QPointF hand = placeOf("TapButton", {0.5, 0.5});
+    const double& taps = kingdom().TapButtonTapped;
+    for (int i = 0; i < 10; ++i)
+        tap(hand, 40, 0);
+    EXPECT_EQ(taps, 10);
+    drum(hand, 20);
+    EXPECT_EQ(taps, 30);
+
+    tap(placeOf("TapButton", {-0.1, 0.5}));
+    EXPECT_TRUE(town().ObjectSelectionData->SelectedObject) << "a thumb that misses the hand closes no panel";
+    EXPECT_EQ(taps, 30);
 }
 
 }

@@ -16,11 +16,7 @@ Item {
         color: Theme.veil
         visible: sync.checking
 
-        MouseArea {
-            anchors.fill: parent
-            hoverEnabled: true
-            onWheel: wheel => wheel.accepted = true
-        }
+        PressArea { anchors.fill: parent; takesWheel: true }
         Rectangle {
             anchors.centerIn: parent
             width: 96

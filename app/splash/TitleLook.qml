@@ -27,12 +27,7 @@ Rectangle {
         }
     }
 
-    MouseArea {
-        anchors.fill: parent
-        visible: title.shown
-        hoverEnabled: true
-        onWheel: wheel => wheel.accepted = true
-    }
+    PressArea { anchors.fill: parent; visible: title.shown; takesWheel: true }
     Image {
         property real lift: 0
 

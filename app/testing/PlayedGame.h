@@ -134,21 +134,23 @@ struct PlayedGame {
     /// A move, press or release of the pointer.
     void point(QEvent::Type type, QPointF place, Qt::MouseButtons held = Qt::NoButton) {
         if (usesFinger) {
-            if (type == QEvent::MouseButtonPress) touch(QEventPoint::Pressed, {place});
-            if (type == QEvent::MouseMove && held) touch(QEventPoint::Updated, {place});
-            if (type == QEvent::MouseButtonRelease) touch(QEventPoint::Released, {place});
+            if (type == QEvent::MouseButtonPress) touch({{QEventPoint::Pressed, place}});
+            if (type == QEvent::MouseMove && held) touch({{QEventPoint::Updated, place}});
+            if (type == QEvent::MouseButtonRelease) touch({{QEventPoint::Released, place}});
             return;
         }
         const Qt::MouseButton button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
         QMouseEvent event(type, place, game->window().mapToGlobal(place), button, held, Qt::NoModifier);
         QCoreApplication::sendEvent(&game->window(), &event);
     }
-    /// Sends events of fingers on a touch screen through Qt, as real ones are.
-    void touch(QEventPoint::State state, const QList<QPointF>& fingers) {
+    /// Sends events of fingers on a touch screen through Qt, as real ones are. A finger of unknown state is not there.
+    void touch(const std::vector<std::pair<QEventPoint::State, QPointF>>& fingers) {
         static const QPointingDevice* touchScreen = QTest::createTouchDevice();
         QList<QEventPoint> points;
-        for (const QPointF& place : fingers)
-            points << QEventPoint(int(points.size()), state, place, game->window().mapToGlobal(place));
+        int id = 0;
+        for (const auto& [state, place] : fingers)
+            if (++id; state != QEventPoint::Unknown)
+                points << QEventPoint(id, state, place, game->window().mapToGlobal(place));
         qt_handleTouchEventv2(&game->window(), touchScreen, points);
     }
     void tap(QPointF place, int hold = 100, int pause = 700) {

@@ -41,7 +41,7 @@ Item {
         color: Theme.panel
 
         BackActionRegistrar { onBack: cover.closed() }
-        MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
+        PressArea { anchors.fill: parent; takesWheel: true }
         InterfaceCanvas {
             z: 1
 

@@ -19,7 +19,7 @@ inline QPointF centreOf(const QQuickItem& item) {
 /// The name of the QML file that the item was made from.
 inline QString lookOf(const QQuickItem& item) { return QString(item.metaObject()->className()).section('_', 0, 0); }
 
-/// The topmost mouse area or text field at this point of the window. None where a press goes through to the world.
+/// The topmost press area or text field at this point of the window. None where a press goes through to the world.
 inline QQuickItem* controlAt(QQuickItem& place, QPointF point) {
     const bool isInside = place.contains(place.mapFromScene(point));
     if (!place.isVisible() || !place.isEnabled() || (place.clip() && !isInside)) return nullptr;
@@ -27,7 +27,7 @@ inline QQuickItem* controlAt(QQuickItem& place, QPointF point) {
     std::ranges::stable_sort(children, {}, &QQuickItem::z);
     for (QQuickItem* child : children | std::views::reverse)
         if (QQuickItem* found = controlAt(*child, point)) return found;
-    return isInside && (place.inherits("QQuickMouseArea") || place.inherits("QQuickTextInput")) ? &place : nullptr;
+    return isInside && (place.inherits("Quillmere::PressArea") || place.inherits("QQuickTextInput")) ? &place : nullptr;
 }
 
 /// Whether a press on its centre goes to the item, or to a part of it.

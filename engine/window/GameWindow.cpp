@@ -124,6 +124,12 @@ void GameWindow::followPlayer(const QEvent& event) {
     }
 }
 
+/// Qt takes the place of a finger for that of the mouse, and would leave what lies there highlighted.
+void GameWindow::forgetFinger() {
+    QEvent leave(QEvent::Leave);
+    QQuickWindow::event(&leave);
+}
+
 bool GameWindow::event(QEvent* event) {
     followPlayer(*event);
     if (event->type() == QEvent::KeyPress && isForFullScreen(static_cast<const QKeyEvent&>(*event))) {
@@ -134,7 +140,11 @@ bool GameWindow::event(QEvent* event) {
     // The first exposure draws at once, without a request.
     const bool draws = event->type() == QEvent::UpdateRequest ||
                        (event->type() == QEvent::Expose && isExposed() && !std::exchange(_drawn, true));
-    if (!draws || _paused) return QQuickWindow::event(event);
+    if (!draws || _paused) {
+        const bool handled = QQuickWindow::event(event);
+        if (event->type() == QEvent::TouchEnd) forgetFinger();
+        return handled;
+    }
     beforeDrawing();
     const bool handled = QQuickWindow::event(event);
     _frames.afterDrawing();

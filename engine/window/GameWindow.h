@@ -40,6 +40,7 @@ private:
     void releaseAnimations();
     bool drawsTooEarly();
     void followPlayer(const QEvent& event);
+    void forgetFinger();
 
     Frames& _frames;
     QElapsedTimer _sinceLastFrame;

@@ -52,7 +52,7 @@ Item {
         anchors.fill: parent
         visible: curtain.cover > 0
 
-        MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
+        PressArea { anchors.fill: parent; takesWheel: true }
         Repeater {
             model: parent.visible ? 24 : 0
             Rectangle {

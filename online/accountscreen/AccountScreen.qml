@@ -19,7 +19,14 @@ ScreenSheet {
         width: parent.width
 
         BodyText { id: word; width: 100; height: input.height; strong: true; color: Theme.softText }
-        InputField { visible: !input.visible; width: input.width; readOnly: true; text: parent.current }
+        InputField {
+            visible: !input.visible
+            width: input.width
+            readOnly: true
+            text: parent.current
+
+            CopyArea { anchors.fill: parent; text: parent.text }
+        }
         InputField { id: input; width: parent.width - word.width; numeric: true; placeholder: word.text }
     }
 

@@ -18,7 +18,7 @@ Item {
     }
     Emojis { id: emojis; onSelected: value => picker.chat.sendEmoji(value) }
 
-    MouseArea { anchors.fill: parent; onClicked: picker.chat.close() }
+    PressArea { anchors.fill: parent; onTapped: picker.chat.close() }
     Panel {
         id: sheet
 

@@ -64,7 +64,7 @@ Item {
             onClicked: composing.open(ChatView.EmojiPicker)
         }
     }
-    MouseArea { anchors.fill: composer; visible: aliasNeeded.blocks; onClicked: aliasNeeded.click() }
+    PressArea { anchors.fill: composer; visible: aliasNeeded.blocks; onClicked: aliasNeeded.click() }
     // The hints lie over the composer, for over the list they would cover the newest message.
     HintBubble { id: hint; anchors.centerIn: composer }
     HintBubble { id: countdown; anchors.centerIn: composer; text: pause.text }

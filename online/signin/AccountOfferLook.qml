@@ -7,6 +7,7 @@ StatusLook {
     picture: "../../content/pictures/status-gate.svg"
     title: heading.text
     text: words.text + "\n" + wayBack.text
+    keepsake: wayBack.text
 
     AccountOffer { id: offer }
     UserCredentials { id: user }

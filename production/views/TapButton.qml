@@ -9,6 +9,7 @@ Pressable {
     implicitHeight: 116
     give: 0.9
     sound: "tap"
+    prompt: true
     enabled: block.interactable
     onClicked: gears.press()
 
@@ -18,6 +19,8 @@ Pressable {
     DisplayArrowTextAfterProducerTaps { id: cheer; producerType: ProducerType.FarmTutorial; tapCount: 3; hideTapCount: 15 }
     Localized { id: keepOn; key: "producer.keepTapping" }
 
+    // A thumb that only just misses the button must not select the ground, which would close the panel.
+    PressArea { anchors { fill: parent; margins: -28 } z: -1 }
     Rectangle {
         anchors { fill: parent; topMargin: 7; bottomMargin: -7 }
         radius: height / 2

@@ -6,7 +6,10 @@ import Fernhallow
 Item {
     id: overlay
 
-    property real presence: event.running ? 1 : 0
+    readonly property bool running: event.running
+    property real presence: running ? 1 : 0
+
+    onRunningChanged: if (running) beginning.restart()
 
     Behavior on presence { NumberAnimation { duration: Theme.calm; easing.type: Easing.OutCubic } }
 
@@ -22,6 +25,15 @@ Item {
             particleLifetime: 0.4
             endPosition: ScreenPositionKey.TownDiamondsAmountIcon
         }
+    }
+    // Whoever goes on tapping where the event was started must not select the ground, for that would end the tapping.
+    Timer { id: beginning; interval: 1000 }
+    PressArea {
+        x: -overlay.x
+        y: -overlay.y
+        width: overlay.parent.width
+        height: overlay.parent.height
+        visible: beginning.running
     }
     Loader {
         anchors.horizontalCenter: parent.horizontalCenter

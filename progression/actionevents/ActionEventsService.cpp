@@ -2,6 +2,7 @@
 
 #include "engine/random/Random.h"
 #include "production/model/TownService.h"
+#include "production/views/SelectedProducer.h"
 #include "progression/actionevents/TownActionEventsFactory.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -66,7 +67,10 @@ Routine ActionEventsService::LeadInto(std::shared_ptr<ActionEvent> chosen) {
     RemoveNotificationData();
     GoToEventProducer();
     co_await seconds(1);
-    if (IsOffered(*chosen)) StartEvent();
+    if (!IsOffered(*chosen)) co_return;
+    // A tap on the ground may have closed the panel with the tap button meanwhile.
+    if (selectedProducer(*openTown()) != &chosen->Target) GoToEventProducer();
+    StartEvent();
 }
 
 void ActionEventsService::GoToEventProducer() const {

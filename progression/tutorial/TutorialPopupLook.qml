@@ -26,22 +26,12 @@ Item {
 
         Behavior on opacity { NumberAnimation { duration: Theme.calm } }
     }
-    MouseArea {
-        id: touch
-
-        property point begin
-
-        function isTap(end) { return Math.hypot(end.x - begin.x, end.y - begin.y) < Theme.touch / 2 }
-
+    PressArea {
         anchors.fill: parent
         visible: popup.shown
-        hoverEnabled: true
-        onPressed: mouse => begin = Qt.point(mouse.x, mouse.y)
-        onClicked: mouse => {
-            if (glance.running || drumming.running) drumming.restart()
-            else if (isTap(mouse)) step.closePopup()
-        }
-        onWheel: wheel => wheel.accepted = true
+        takesWheel: true
+        onClicked: if (glance.running || drumming.running) drumming.restart()
+        onTapped: if (!glance.running && !drumming.running) step.closePopup()
     }
     InterfaceCanvas {
         id: canvas

@@ -31,7 +31,7 @@ Item {
         color: Theme.veil
         opacity: show.way
 
-        MouseArea { anchors.fill: parent; onWheel: wheel => wheel.accepted = true }
+        PressArea { anchors.fill: parent; takesWheel: true }
     }
     Rectangle {
         id: card

@@ -17,12 +17,7 @@ Item {
         anchors.fill: parent
         color: Theme.veil
 
-        MouseArea {
-            anchors.fill: parent
-            hoverEnabled: true
-            onClicked: view.Back()
-            onWheel: wheel => wheel.accepted = true
-        }
+        PressArea { anchors.fill: parent; takesWheel: true; onTapped: view.Back() }
     }
     Loader {
         anchors.centerIn: parent

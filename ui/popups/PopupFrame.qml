@@ -26,7 +26,6 @@ Item {
     property real presence: popup.shown ? 1 : 0
 
     anchors.fill: parent
-    enabled: popup.shown
 
     Behavior on presence {
         SequentialAnimation {
@@ -49,12 +48,8 @@ Item {
         opacity: frame.presence
         color: Theme.veil
 
-        MouseArea {
-            anchors.fill: parent
-            hoverEnabled: true
-            onClicked: if (frame.casual) frame.popup.close()
-            onWheel: wheel => wheel.accepted = true
-        }
+        // It keeps the second touch of a double tap from the game, also while the popup vanishes.
+        PressArea { anchors.fill: parent; takesWheel: true; onTapped: if (frame.casual) frame.popup.close() }
     }
     Panel {
         id: sheet
@@ -63,17 +58,14 @@ Item {
         readonly property real foot: frame.margin + (buttonRow.implicitHeight ? buttonRow.implicitHeight + 16 : 0)
 
         anchors { centerIn: parent; verticalCenterOffset: rise / 2 }
+        enabled: frame.popup.shown
         width: Math.min(Math.max(frame.widest, frame.low ? 640 : 0), frame.width - 2 * Theme.gap)
         height: list.y + list.height + foot
         visible: opacity > 0
         opacity: frame.presence
         scale: 0.8 + 0.2 * frame.presence
 
-        MouseArea {
-            anchors.fill: parent
-            enabled: frame.casual
-            onClicked: frame.popup.close()
-        }
+        PressArea { anchors.fill: parent; enabled: frame.casual; onTapped: frame.popup.close() }
         Rectangle {
             id: medal
 
@@ -113,7 +105,7 @@ Item {
             boundsBehavior: Flickable.StopAtBounds
             clip: interactive
 
-            MouseArea { anchors.fill: parent; enabled: frame.casual; onClicked: frame.popup.close() }
+            PressArea { anchors.fill: parent; enabled: frame.casual; onTapped: frame.popup.close() }
             Column {
                 id: body
 

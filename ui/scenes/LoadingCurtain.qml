@@ -10,12 +10,7 @@ Item {
 
     LoadingScreen { id: loading }
 
-    MouseArea {
-        anchors.fill: parent
-        visible: parent.down
-        hoverEnabled: true
-        onWheel: wheel => wheel.accepted = true
-    }
+    PressArea { anchors.fill: parent; visible: parent.down; takesWheel: true }
     Rectangle {
         id: sheet
 

@@ -9,6 +9,8 @@ Rectangle {
     property bool shown: true
     property alias title: heading.text
     property alias text: words.text
+    /// The part of the text that a tap on it copies.
+    property string keepsake
     property url picture
     /// The height of the path in the picture, as a share from the top.
     property real pathAt: 0.94
@@ -27,7 +29,7 @@ Rectangle {
     Behavior on opacity { NumberAnimation { duration: Theme.calm } }
 
     // Blocks touches of everything behind the screen.
-    MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
+    PressArea { anchors.fill: parent; takesWheel: true }
 
     Item {
         id: land
@@ -114,7 +116,16 @@ Rectangle {
                 spacing: Theme.gap
 
                 TitleText { id: heading; width: parent.width }
-                BodyText { id: words; width: parent.width; visible: text; wrapMode: Text.Wrap; color: Theme.softText }
+                BodyText {
+                    id: words
+
+                    width: parent.width
+                    visible: text
+                    wrapMode: Text.Wrap
+                    color: Theme.softText
+
+                    CopyArea { anchors.fill: parent; visible: text; text: look.keepsake }
+                }
             }
             Column {
                 id: choices

@@ -23,6 +23,7 @@ StatusLook {
     picture: "../../content/pictures/status-gate.svg"
     title: heading.text
     text: leaving ? wayBack + "\n" + note.text : words.text
+    keepsake: leaving ? wayBack : ""
 
     Localized { id: heading; key: look.status }
     Localized { id: words; key: look.status + ".text" }

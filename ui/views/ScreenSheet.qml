@@ -25,12 +25,7 @@ Item {
         anchors.fill: parent
         color: Theme.veil
 
-        MouseArea {
-            anchors.fill: parent
-            hoverEnabled: true
-            onClicked: screen.view.Back()
-            onWheel: wheel => wheel.accepted = true
-        }
+        PressArea { anchors.fill: parent; takesWheel: true; onTapped: screen.view.Back() }
     }
     InterfaceCanvas {
         id: canvas

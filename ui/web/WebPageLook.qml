@@ -25,7 +25,7 @@ Rectangle {
     Localized { id: failure; key: "web.failed" }
     Localized { id: again; key: "status.tryAgain.button" }
 
-    MouseArea { anchors.fill: parent; hoverEnabled: true; onWheel: wheel => wheel.accepted = true }
+    PressArea { anchors.fill: parent; takesWheel: true }
     TitleText {
         x: Math.max(look.sideOffset, Theme.margin)
         y: (look.topOffset - height) / 2

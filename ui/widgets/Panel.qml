@@ -16,10 +16,5 @@ Rectangle {
         radius: parent.radius
         color: Theme.shadow
     }
-    MouseArea {
-        anchors.fill: parent
-        visible: parent.catchesTouches
-        hoverEnabled: true
-        onWheel: wheel => wheel.accepted = true
-    }
+    PressArea { anchors.fill: parent; visible: parent.catchesTouches; takesWheel: true }
 }

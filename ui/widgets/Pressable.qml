@@ -7,9 +7,12 @@ Item {
     id: pressable
 
     readonly property alias down: area.pressed
-    readonly property alias hovered: area.containsMouse
+    readonly property alias hovered: area.hovered
     property real give: 0.94
     property alias sound: button.sound
+
+    /// Whether every tap counts, however quickly the next one follows. Other buttons ignore a double tap.
+    property bool prompt: false
 
     /// The opacity of its pictures, which are pale while the button is disabled. Its text stays readable.
     property real strength: enabled ? 1 : 0.5
@@ -25,14 +28,13 @@ Item {
         }
     }
 
-    MouseArea {
+    PressArea {
         id: area
 
         anchors.centerIn: parent
         width: Math.max(parent.width, Theme.touch)
         height: Math.max(parent.height, Theme.touch)
-        hoverEnabled: true
         onClicked: button.click()
     }
-    AnimatedButton { id: button; onClicked: pressable.clicked() }
+    AnimatedButton { id: button; waitForAnimation: !pressable.prompt; onClicked: pressable.clicked() }
 }

@@ -102,11 +102,17 @@ Rectangle {
                 anchors { fill: parent; leftMargin: 12; rightMargin: 12 }
                 sourceComponent: control.delegate
             }
-            MouseArea { anchors.fill: parent; onClicked: control.turnTo(row.index) }
         }
         onModelChanged: Qt.callLater(control.reset)
         onMovementEnded: control.chosen(control.selectedValue)
 
+        PressArea {
+            anchors.fill: parent
+            onTapped: place => {
+                const index = wheel.indexAt(place.x, place.y)
+                if (index >= 0) control.turnTo(index)
+            }
+        }
         WheelHandler {
             rotationScale: 1 / 15
             onRotationChanged: if (Math.abs(rotation) >= 1) {

@@ -1,0 +1,65 @@
+#include "engine/input/PressArea.h"
+
+#include <QMouseEvent>
+#include <QTouchEvent>
+
+#include <algorithm>
+#include <cmath>
+
+namespace Quillmere {
+
+namespace {
+
+constexpr int mouse = -1;
+/// Pixels that a finger may move during a tap.
+constexpr double longestTap = 24;
+
+}
+
+PressArea::PressArea() {
+    setAcceptedMouseButtons(Qt::LeftButton);
+    setAcceptTouchEvents(true);
+    setAcceptHoverEvents(true);
+}
+
+void PressArea::touchEvent(QTouchEvent* event) {
+    event->accept();
+    for (const QEventPoint& point : event->points())
+        follow(point.id(), point);
+}
+
+void PressArea::mousePressEvent(QMouseEvent* event) { follow(mouse, event->point(0)); }
+void PressArea::mouseMoveEvent(QMouseEvent* event) { follow(mouse, event->point(0)); }
+void PressArea::mouseReleaseEvent(QMouseEvent* event) { follow(mouse, event->point(0)); }
+
+void PressArea::follow(int finger, const QEventPoint& point) {
+    const auto press = std::ranges::find(_presses, finger, &Press::finger);
+    if (press == _presses.end()) {
+        if (point.state() != QEventPoint::Pressed) return;
+        _presses.push_back({finger, point.scenePosition()});
+        emit pressedChanged();
+        return;
+    }
+    const QPointF way = point.scenePosition() - press->start;
+    press->strayed |= std::hypot(way.x(), way.y()) > longestTap;
+    if (point.state() != QEventPoint::Released) return;
+
+    const bool strayed = press->strayed;
+    _presses.erase(press);
+    emit pressedChanged();
+    if (!contains(point.position())) return;
+    emit clicked(point.position());
+    if (!strayed) emit tapped(point.position());
+}
+
+void PressArea::cancel() {
+    if (_presses.empty()) return;
+    _presses.clear();
+    emit pressedChanged();
+}
+
+void PressArea::setHovered(bool hovered) {
+    if (std::exchange(_hovered, hovered) != hovered) emit hoveredChanged();
+}
+
+}

@@ -1,0 +1,119 @@
+#include "engine/input/PressArea.h"
+
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuickWindow>
+#include <QtCore/qtestsupport_core.h>
+#include <QtGui/qtestsupport_gui.h>
+#include <gtest/gtest.h>
+
+/// Sends an event of the mouse through Qt, which makes double clicks of quick ones. Qt Test declares it too, but is not
+/// linked.
+Q_GUI_EXPORT void qt_handleMouseEvent(QWindow* window, const QPointF& local, const QPointF& global,
+                                      Qt::MouseButtons state, Qt::MouseButton button, QEvent::Type type,
+                                      Qt::KeyboardModifiers modifiers, int timestamp);
+
+namespace Quillmere {
+namespace {
+
+constexpr auto Pressed = QEventPoint::Pressed;
+constexpr auto Updated = QEventPoint::Updated;
+constexpr auto Stationary = QEventPoint::Stationary;
+constexpr auto Released = QEventPoint::Released;
+
+/// A list with two areas side by side.
+struct PressAreaTest : testing::Test {
+    PressAreaTest() {
+        QQmlComponent look(&engine);
+        look.setData("import QtQuick\n Flickable { width: 200; height: 300; contentHeight: 900 }", {});
+        list.reset(static_cast<QQuickItem*>(look.create()));
+        list->setParentItem(window.contentItem());
+        window.resize(200, 300);
+        window.show();
+        for (PressArea* area : {&left, &right}) {
+            area->setParentItem(list->property("contentItem").value<QQuickItem*>());
+            area->setSize({100, 900});
+            QObject::connect(area, &PressArea::clicked, [this] { ++clicks; });
+            QObject::connect(area, &PressArea::tapped, [this] { ++taps; });
+        }
+        right.setX(100);
+    }
+
+    void touch(std::vector<std::tuple<int, QEventPoint::State, QPointF>> fingers) {
+        static const QPointingDevice* touchScreen = QTest::createTouchDevice();
+        QList<QEventPoint> points;
+        for (const auto& [id, state, at] : fingers)
+            points << QEventPoint(id, state, at, window.mapToGlobal(at));
+        qt_handleTouchEventv2(&window, touchScreen, points);
+        // Qt delivers the movement of fingers once a frame.
+        if (std::get<1>(fingers[0]) == Updated) QTest::qWait(20);
+    }
+    void mouse(QEvent::Type type, QPointF at) {
+        const bool isHeld = type != QEvent::MouseButtonRelease;
+        const Qt::MouseButton button = type == QEvent::MouseMove ? Qt::NoButton : Qt::LeftButton;
+        qt_handleMouseEvent(&window, at, window.mapToGlobal(at), isHeld ? Qt::LeftButton : Qt::NoButton, button, type,
+                            {}, ++milliseconds);
+    }
+
+    QQmlEngine engine;
+    QQuickWindow window;
+    std::unique_ptr<QQuickItem> list;
+    PressArea left, right;
+    int clicks = 0, taps = 0;
+    int milliseconds = 0;
+};
+
+TEST_F(PressAreaTest, everyQuickTouchAndClickCounts) {
+    for (int i = 0; i < 4; ++i) {
+        touch({{0, Pressed, {50, 50}}});
+        touch({{0, Released, {50, 50}}});
+    }
+    EXPECT_EQ(clicks, 4);
+    for (int i = 0; i < 4; ++i) {
+        mouse(QEvent::MouseButtonPress, {50, 50});
+        mouse(QEvent::MouseButtonRelease, {50, 50});
+    }
+    EXPECT_EQ(clicks, 8);
+    EXPECT_EQ(taps, 8);
+}
+
+TEST_F(PressAreaTest, everyFingerIsHeardByItselfOnOneAreaAndOnTwo) {
+    for (const QPointF second : {QPointF(60, 90), QPointF(150, 90)}) {
+        clicks = 0;
+        touch({{0, Pressed, {50, 50}}});
+        touch({{0, Stationary, {50, 50}}, {1, Pressed, second}});
+        touch({{0, Released, {50, 50}}, {1, Stationary, second}});
+        EXPECT_EQ(clicks, 1);
+        EXPECT_TRUE(left.isPressed() || right.isPressed());
+        touch({{0, Pressed, {50, 50}}, {1, Stationary, second}});
+        touch({{0, Stationary, {50, 50}}, {1, Released, second}});
+        touch({{0, Released, {50, 50}}});
+        EXPECT_EQ(clicks, 3);
+        EXPECT_FALSE(left.isPressed() || right.isPressed());
+    }
+}
+
+TEST_F(PressAreaTest, aListTakesOverADrag) {
+    for (const bool byTouch : {true, false}) {
+        const double before = list->property("contentY").toDouble();
+        byTouch ? touch({{0, Pressed, {50, 250}}}) : mouse(QEvent::MouseButtonPress, {50, 250});
+        for (double y = 240; y > 100; y -= 10)
+            byTouch ? touch({{0, Updated, {50, y}}}) : mouse(QEvent::MouseMove, {50, y});
+        EXPECT_FALSE(left.isPressed());
+        EXPECT_GT(list->property("contentY").toDouble(), before + 50);
+        byTouch ? touch({{0, Released, {50, 100}}}) : mouse(QEvent::MouseButtonRelease, {50, 100});
+        EXPECT_EQ(clicks, 0);
+    }
+}
+
+TEST_F(PressAreaTest, aSwipeThatEndsWhereItBeganIsNoTap) {
+    list->setProperty("interactive", false);
+    touch({{0, Pressed, {50, 50}}});
+    touch({{0, Updated, {50, 90}}});
+    touch({{0, Released, {50, 50}}});
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(taps, 0);
+}
+
+}
+}
