@@ -3,7 +3,7 @@ import Fernhallow
 import Fernhallow.Devtools
 
 PopupFrame {
-    popup: TallowbyVideoAdHandler { id: dialog }
+    popup: TallowbyVideoAdHandler { id: dialog; overOthers: true }
     icon: "advert"
 
     PopupText { objectName: "txt_Question"; text: dialog.question; strong: true }

@@ -6,6 +6,7 @@
 #include "engine/device/Log.h"
 #include "engine/scene/Stage.h"
 #include "engine/storage/Preferences.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
@@ -61,7 +62,8 @@ void ShowTallowbyVideoAd::Construct(ApplicationSettings& settings, Preferences* 
 }
 
 void ShowTallowbyVideoAd::OpenTallowbyVideoAd() {
-    create<TallowbyVideoAdHandler>(container(), "TallowbyVideoAd.qml").StartInAnimation();
+    auto& dialog = create<TallowbyVideoAdHandler>(container(), "TallowbyVideoAd.qml");
+    container().get<PopupHandler>().RequestDisplayPopup(dialog);
 }
 
 void ShowTallowbyVideoAd::toggleUseAds() {

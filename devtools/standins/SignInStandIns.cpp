@@ -5,6 +5,7 @@
 #include "devtools/standins/TestPlatform.h"
 #include "devtools/standins/TestSocialNetwork.h"
 #include "engine/scene/Stage.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
@@ -13,7 +14,8 @@ namespace {
 struct StandInScreens : Listener {
     StandInScreens(Container& game, TestPlatform& platform, TestSocialNetwork& network) {
         const auto show = [&game](StandInPopup::ConstructionData screen) {
-            create<StandInPopup>(game, "StandInPopupLook.qml", nullptr, std::move(screen)).StartInAnimation();
+            auto& popup = create<StandInPopup>(game, "StandInPopupLook.qml", nullptr, std::move(screen));
+            game.get<PopupHandler>().RequestDisplayPopup(popup);
         };
         platform.OnShowAchievements.add(*this, [show, &platform](const QStringList& lines) {
             show({platform.name(), lines.join('\n')});

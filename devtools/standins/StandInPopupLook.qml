@@ -3,7 +3,7 @@ import Fernhallow
 import Fernhallow.Devtools
 
 PopupFrame {
-    popup: StandInPopup { id: standIn }
+    popup: StandInPopup { id: standIn; overOthers: true }
     title: standIn.title
 
     PopupText { text: standIn.text }

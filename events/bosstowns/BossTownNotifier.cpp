@@ -4,6 +4,7 @@
 #include "events/bosstowns/BossTownService.h"
 #include "state/features/BossTownData.h"
 #include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
@@ -21,7 +22,7 @@ void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTow
         .Town = &town,
         .Icon = "trophy",
         .TextKey = "bossTown.rewards",
-        .Activate = [&] { _popups.CreateBossTownRewardsPopup(bossTown).StartInAnimation(); },
+        .Activate = [&] { _popupHandler.RequestDisplayPopup(_popups.CreateBossTownRewardsPopup(bossTown)); },
         .Urgent = true,
     });
     const auto check = [this, &bossTown, request] {

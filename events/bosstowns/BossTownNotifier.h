@@ -7,14 +7,19 @@ namespace Quillmere {
 class BossTownData;
 class BossTownService;
 class PopupCreationService;
+class PopupHandler;
 struct BossTownTemplates;
 
 /// Shows notifications about the run of every boss town, and about rewards that can be claimed there.
 class BossTownNotifier : public Listener {
 public:
     BossTownNotifier(const BossTownService& bossTowns, const BossTownTemplates& templates,
-                     NotificationsData& notifications, PopupCreationService& popups)
-        : _bossTowns(bossTowns), _templates(templates), _notifications(notifications), _popups(popups) {}
+                     NotificationsData& notifications, PopupCreationService& popups, PopupHandler& popupHandler)
+        : _bossTowns(bossTowns),
+          _templates(templates),
+          _notifications(notifications),
+          _popups(popups),
+          _popupHandler(popupHandler) {}
 
     void Initialize();
 
@@ -25,6 +30,7 @@ private:
     const BossTownTemplates& _templates;
     NotificationsData& _notifications;
     PopupCreationService& _popups;
+    PopupHandler& _popupHandler;
 };
 
 }

@@ -4,7 +4,7 @@ import Fernhallow
 PopupFrame {
     id: frame
 
-    popup: BossTownRewardsPopup { id: rewards }
+    popup: BossTownRewardsPopup { id: rewards; overOthers: true }
     icon: boss.icon
     tint: Theme.yes
     title: name.text

@@ -87,17 +87,12 @@ void BossTownViewModel::showTime(double seconds, double share) {
     emit timeChanged();
 }
 
-/// Opens the popup of rewards outside of the popup queue, so that the player can buy more time while it is open.
 void BossTownViewModel::openRewards() {
-    if (_rewards) return;
-    _rewards = &_popups->CreateBossTownRewardsPopup(*_record);
-    _rewards->StartInAnimation();
+    _popupHandler->RequestDisplayPopup(_popups->CreateBossTownRewardsPopup(*_record));
 }
 
 void BossTownViewModel::openExtraTime() {
-    if (_extraTime) return;
-    _extraTime = &_popups->CreateAddBossTownTimePopup(*_record);
-    _popupHandler->RequestDisplayPopup(*_extraTime);
+    _popupHandler->RequestDisplayPopup(_popups->CreateAddBossTownTimePopup(*_record));
 }
 
 }

@@ -67,8 +67,6 @@ private:
     const TimeFormattingService* _format = nullptr;
     PopupCreationService* _popups = nullptr;
     PopupHandler* _popupHandler = nullptr;
-    Ref<PopupViewModel> _rewards;
-    Ref<PopupViewModel> _extraTime;
 
     QString _locationID;
     bool _present = false;

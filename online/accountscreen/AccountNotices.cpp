@@ -29,7 +29,7 @@ Routine AccountNotices::showAfterSceneChange(AccountQuestion question) {
     // The first scene change begins a frame after the services are made.
     co_await nextFrame();
     co_await whileTrue([this] { return _scenes.ChangingScene || _scenes.AdditionalSceneLoading; });
-    _popups.CreateAccountPopup(std::move(question)).StartInAnimation();
+    _popupHandler.RequestDisplayPopup(_popups.CreateAccountPopup(std::move(question)));
 }
 
 DeviceMismatchService::DeviceMismatchService(AccountNotices& notices, RemoteSaveLoadService& saves) {

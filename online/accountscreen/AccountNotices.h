@@ -13,11 +13,12 @@ class PopupHandler;
 class RemoteSaveLoadService;
 class SocialBackendUserDifferenceHandler;
 
-/// Shows popups that the game opens by itself. They skip the popup queue, but wait for the end of a scene change.
+/// Shows popups that the game opens by itself. They wait for the end of a scene change.
 class AccountNotices {
 public:
-    AccountNotices(PopupCreationService& popups, const LoadingSceneData& scenes, Routines& routines)
-        : _popups(popups), _scenes(scenes), _routines(routines) {}
+    AccountNotices(PopupCreationService& popups, PopupHandler& popupHandler, const LoadingSceneData& scenes,
+                   Routines& routines)
+        : _popups(popups), _popupHandler(popupHandler), _scenes(scenes), _routines(routines) {}
 
     void Show(AccountQuestion question) { _routines.start(showAfterSceneChange(std::move(question))); }
 
@@ -25,6 +26,7 @@ private:
     Routine showAfterSceneChange(AccountQuestion question);
 
     PopupCreationService& _popups;
+    PopupHandler& _popupHandler;
     const LoadingSceneData& _scenes;
     RoutineOwner _routines;
 };

@@ -36,6 +36,7 @@ signals:
 
 protected:
     INJECT(AccountPopup)
+    QString subject() const override { return _identifier; }
 
 private:
     void answer(const std::function<void()>& action);

@@ -5,6 +5,7 @@ PopupFrame {
     id: frame
 
     /// With `leaves`, agreeing leaves the current account, so the popup shows the id and PIN that lead back to it.
+    /// One that `waits` opens when no other popup is open.
     readonly property var kind: ({
         AccountChangeUserPopup: { icon: "key", tint: Theme.workers, declines: true, leaves: true },
         LoginServiceRestartPopup: { icon: "refresh", declines: true, leaves: true },
@@ -13,11 +14,11 @@ PopupFrame {
         SocialConnectRestartPopup: { icon: "friends", declines: true, leaves: true },
         DeviceMismatchPopup: { icon: "screen" },
         SaveFailedPopup: { icon: "warning", declines: true },
-        GoogleSignInDeprecatedPopup: { icon: "account", declines: true }
+        GoogleSignInDeprecatedPopup: { icon: "account", declines: true, waits: true }
     })[question.identifier] ?? {}
     readonly property string texts: "popup." + question.identifier
 
-    popup: AccountPopup { id: question }
+    popup: AccountPopup { id: question; overOthers: !frame.kind.waits }
     icon: kind.icon ?? ""
     tint: kind.tint ?? Theme.money
     title: heading.text
@@ -38,6 +39,7 @@ PopupFrame {
         UserCredentials { id: user }
         Localized { id: wayBack; key: "account.wayBack"; parameters: [user.userId, user.pin] }
         PopupText { id: note; anchors.centerIn: parent; width: parent.width - 2 * Theme.gap; text: wayBack.text; strong: true }
+        CopyArea { anchors.fill: parent; text: wayBack.text }
     }
     buttons: [
         PopupButton { visible: frame.kind.declines ?? false; text: decline.text; tint: Theme.groove; onClicked: question.cancel() },

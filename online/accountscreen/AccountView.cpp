@@ -4,12 +4,15 @@
 #include "online/accountscreen/LoginService.h"
 #include "state/kingdom/KingdomDataRepository.h"
 #include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
-void AccountView::Construct(LoginService& login, PopupCreationService& popups, KingdomDataRepository& kingdom) {
+void AccountView::Construct(LoginService& login, PopupCreationService& popups, PopupHandler& popupHandler,
+                            KingdomDataRepository& kingdom) {
     _login = &login;
     _popups = &popups;
+    _popupHandler = &popupHandler;
     kingdom.Data().UserData.Account.AccountViewOpened = true;
 }
 
@@ -23,7 +26,8 @@ void AccountView::buttonClick(const QString& typedId, const QString& typedPin) {
     const auto unblock = [view = Ref(this)] {
         if (view) view->show(true, false);
     };
-    _popups->CreateAccountPopup({AccountPopup::Identifier::AccountChangeUserPopup, unblock}).StartInAnimation();
+    _popupHandler->RequestDisplayPopup(
+        _popups->CreateAccountPopup({AccountPopup::Identifier::AccountChangeUserPopup, unblock}));
 }
 
 Routine AccountView::attemptLogin(QString userId, QString pin) {

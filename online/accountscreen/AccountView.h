@@ -7,6 +7,7 @@ namespace Quillmere {
 class KingdomDataRepository;
 class LoginService;
 class PopupCreationService;
+class PopupHandler;
 
 /// The two fields of the account screen. They show the current account until the player has confirmed a warning;
 /// then they take the id and the PIN of another.
@@ -17,7 +18,8 @@ class AccountView : public Component {
     /// Whether a login is being checked. The screen is dimmed meanwhile.
     Q_PROPERTY(bool busy MEMBER _busy NOTIFY changed)
 public:
-    void Construct(LoginService& login, PopupCreationService& popups, KingdomDataRepository& kingdom);
+    void Construct(LoginService& login, PopupCreationService& popups, PopupHandler& popupHandler,
+                   KingdomDataRepository& kingdom);
 
     Q_INVOKABLE void buttonClick(const QString& typedId, const QString& typedPin);
     Q_INVOKABLE void block() { show(false, false); }
@@ -35,6 +37,7 @@ private:
 
     LoginService* _login = nullptr;
     PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     bool _unblocked = false;
     bool _busy = false;
 };

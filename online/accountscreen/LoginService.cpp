@@ -17,8 +17,8 @@ Async<LoginService::Outcome> LoginService::AttemptLogin(QString userId, QString 
     const Task<bool> confirmed;
     const auto confirm = [confirmed] { confirmed.complete(true); };
     const auto cancel = [confirmed] { confirmed.complete(false); };
-    _popups.CreateAccountPopup({AccountPopup::Identifier::LoginServiceRestartPopup, confirm, cancel, cancel})
-        .StartInAnimation();
+    _popupHandler.RequestDisplayPopup(
+        _popups.CreateAccountPopup({AccountPopup::Identifier::LoginServiceRestartPopup, confirm, cancel, cancel}));
     if (const bool isConfirmed = co_await confirmed; !isConfirmed) co_return Outcome::Canceled;
     _switch.RestartInto(userId, pin, login.token);
     co_return Outcome::Restarting;

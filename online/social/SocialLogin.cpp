@@ -10,6 +10,7 @@
 #include "online/social/SocialProfile.h"
 #include "state/saving/SaveGameAdapter.h"
 #include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
@@ -27,13 +28,15 @@ Routine ignoringFailure(Async<bool> request) {
 
 SocialLogin::SocialLogin(FBLogin& network, SocialConnectsService& connects, SocialProfile& profile,
                          const BackendUser& backendUser, const AccountSwitch& accountSwitch,
-                         PopupCreationService& popups, Preferences& preferences, Routines& routines)
+                         PopupCreationService& popups, PopupHandler& popupHandler, Preferences& preferences,
+                         Routines& routines)
     : _network(network),
       _connects(connects),
       _profile(profile),
       _backendUser(backendUser),
       _switch(accountSwitch),
       _popups(popups),
+      _popupHandler(popupHandler),
       _preferences(preferences),
       _routines(routines) {}
 
@@ -83,7 +86,7 @@ Async<SocialLogin::Choice> SocialLogin::offerRestart() {
     const auto choose = [choice](Choice chosen) { return [choice, chosen] { choice.complete(chosen); }; };
     const AccountQuestion question{AccountPopup::Identifier::SocialConnectRestartPopup, choose(Choice::Restart),
                                    choose(Choice::MoveLink), choose(Choice::Neither)};
-    _popups.CreateAccountPopup(question).StartInAnimation();
+    _popupHandler.RequestDisplayPopup(_popups.CreateAccountPopup(question));
     co_return co_await choice;
 }
 

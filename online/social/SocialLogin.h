@@ -11,6 +11,7 @@ class AccountSwitch;
 class BackendUser;
 class FBLogin;
 class PopupCreationService;
+class PopupHandler;
 class Preferences;
 class SocialConnectsService;
 struct SocialProfile;
@@ -25,7 +26,7 @@ public:
 
     SocialLogin(FBLogin& network, SocialConnectsService& connects, SocialProfile& profile,
                 const BackendUser& backendUser, const AccountSwitch& accountSwitch, PopupCreationService& popups,
-                Preferences& preferences, Routines& routines);
+                PopupHandler& popupHandler, Preferences& preferences, Routines& routines);
 
     Event<const Quillmere::User&> OnLoginSuccess;
     Event<const LoginError&> OnLoginError;
@@ -60,6 +61,7 @@ private:
     const BackendUser& _backendUser;
     const AccountSwitch& _switch;
     PopupCreationService& _popups;
+    PopupHandler& _popupHandler;
     Preferences& _preferences;
     std::optional<Quillmere::User> _user;
     bool _busy = false;

@@ -64,6 +64,7 @@ struct SocialLoginTest : testing::Test, TestTownView {
                       own.get<BackendUser>(),
                       accountSwitch,
                       get<PopupCreationService>(),
+                      get<PopupHandler>(),
                       own.get<Preferences>(),
                       frames.routines()};
 };

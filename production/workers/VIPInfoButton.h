@@ -5,13 +5,14 @@
 namespace Quillmere {
 
 class PopupCreationService;
+class PopupHandler;
 
 /// Opens the list of VIP levels above the current popup or screen.
 class VIPInfoButton : public Component {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void Construct(PopupCreationService& popups) { _popups = &popups; }
+    void Construct(PopupCreationService& popups, PopupHandler& popupHandler);
 
     Q_INVOKABLE void open();
 
@@ -20,7 +21,7 @@ protected:
 
 private:
     PopupCreationService* _popups = nullptr;
-    Ref<PopupViewModel> _ladder;
+    PopupHandler* _popupHandler = nullptr;
 };
 
 }

@@ -5,7 +5,7 @@ import Fernhallow
 PopupFrame {
     id: frame
 
-    popup: VIPLevelsPopup {}
+    popup: VIPLevelsPopup { overOthers: true }
     icon: "crown"
     title: heading.text
     widest: 720

@@ -6,16 +6,18 @@
 #include "rewards/adverts/Ads.h"
 #include "rewards/bonuses/PremiumTimeService.h"
 #include "state/kingdom/KingdomDataRepository.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
 void AdButton::Construct(AdTimingService& timing, Ads& ads, KingdomDataRepository& kingdom,
-                         const PremiumTimeService& premium, const ApplicationSettings& settings) {
+                         const PremiumTimeService& premium, const ApplicationSettings& settings, PopupHandler& popups) {
     _timing = &timing;
     _ads = &ads;
     _user = &kingdom.Data().UserData;
     _premium = &premium;
     _settings = &settings;
+    _popups = &popups;
     update();
 }
 
@@ -53,7 +55,7 @@ void AdButton::askForConsent() {
         _user->VideoAdsPermited = true;
         showAdvert();
     });
-    alert.StartInAnimation();
+    _popups->RequestDisplayPopup(alert);
     _alert = &alert;
 }
 

@@ -7,6 +7,7 @@ namespace Quillmere {
 class AdTimingService;
 class Ads;
 class KingdomDataRepository;
+class PopupHandler;
 class PremiumTimeService;
 struct ApplicationSettings;
 struct UserData;
@@ -27,7 +28,7 @@ public:
     Q_ENUM(Way)
 
     void Construct(AdTimingService& timing, Ads& ads, KingdomDataRepository& kingdom, const PremiumTimeService& premium,
-                   const ApplicationSettings& settings);
+                   const ApplicationSettings& settings, PopupHandler& popups);
 
     /// Sets the functions to run after the advert. Unlike the signal `granted`, they run even if the button was
     /// destroyed before.
@@ -60,6 +61,7 @@ private:
     UserData* _user = nullptr;
     const PremiumTimeService* _premium = nullptr;
     const ApplicationSettings* _settings = nullptr;
+    PopupHandler* _popups = nullptr;
     Action _onAdWatched, _onAdCanceled;
     Ref<PopupViewModel> _alert;
     Way _way = Advert;

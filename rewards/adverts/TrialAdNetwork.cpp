@@ -1,6 +1,7 @@
 #include "rewards/adverts/TrialAdNetwork.h"
 
 #include "engine/scene/Stage.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
@@ -14,8 +15,10 @@ void TrialAdNetwork::end(Result result) {
 }
 
 TrialAdvert::Presenter::Presenter(Container& game, TrialAdNetwork* network) {
-    if (network)
-        network->begun.add(*this, [&game] { create<TrialAdvert>(game, "TrialAdvertLook.qml").StartInAnimation(); });
+    if (!network) return;
+    network->begun.add(*this, [&game] {
+        game.get<PopupHandler>().RequestDisplayPopup(create<TrialAdvert>(game, "TrialAdvertLook.qml"));
+    });
 }
 
 void TrialAdvert::frame(double seconds) {

@@ -4,7 +4,7 @@ import Fernhallow
 PopupFrame {
     id: frame
 
-    popup: TrialAdvert { id: advert }
+    popup: TrialAdvert { id: advert; overOthers: true }
     title: heading.text
     widest: 620
 

@@ -2,7 +2,7 @@ import QtQuick
 import Fernhallow
 
 PopupFrame {
-    popup: VideoAdAlertPopup { id: alert }
+    popup: VideoAdAlertPopup { id: alert; overOthers: true }
     icon: "advert"
     tint: Theme.yes
     title: heading.text

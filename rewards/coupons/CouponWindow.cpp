@@ -4,6 +4,7 @@
 #include "engine/scene/Stage.h"
 #include "rewards/coupons/CouponModule.h"
 #include "rewards/coupons/CouponRedeemer.h"
+#include "ui/popups/PopupHandler.h"
 #include "ui/texts/Localizer.h"
 
 #include <QHash>
@@ -67,7 +68,8 @@ void CouponWindow::say(const QString& message) {
     emit changed();
 }
 
-void CouponRedeemButton::Construct(const ModuleManager& modules) {
+void CouponRedeemButton::Construct(const ModuleManager& modules, PopupHandler& popups) {
+    _popups = &popups;
     _module = modules.GetModule<CouponModule>();
     _available = _module;
     if (_module) _module->OnCloseCouponWindow.add(*this, [] { Log::info("Closed Window - Show rewards"); });
@@ -78,7 +80,7 @@ void CouponRedeemButton::open() {
     if (!_module || _window) return;
     _module->OnOpenCouponWindow();
     _window = &create<CouponWindow>(container(), "CouponWindowLook.qml");
-    _window->StartInAnimation();
+    _popups->RequestDisplayPopup(*_window);
 }
 
 }

@@ -10,6 +10,7 @@ class CouponModule;
 class CouponRedeemer;
 class Localizer;
 class ModuleManager;
+class PopupHandler;
 struct Coupon;
 
 /// The popup in which the player enters a code, and sees the answer of the coupon service.
@@ -59,7 +60,7 @@ class CouponRedeemButton : public Component {
     QML_ELEMENT
     Q_PROPERTY(bool available MEMBER _available NOTIFY constructed)
 public:
-    void Construct(const ModuleManager& modules);
+    void Construct(const ModuleManager& modules, PopupHandler& popups);
 
     Q_INVOKABLE void open();
 
@@ -71,6 +72,7 @@ protected:
 
 private:
     CouponModule* _module = nullptr;
+    PopupHandler* _popups = nullptr;
     bool _available = false;
     Ref<CouponWindow> _window;
 };

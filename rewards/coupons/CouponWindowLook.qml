@@ -2,7 +2,7 @@ import QtQuick
 import Fernhallow
 
 PopupFrame {
-    popup: CouponWindow { id: window; onShownChanged: if (shown) field.startTyping() }
+    popup: CouponWindow { id: window; overOthers: true; onShownChanged: if (shown) field.startTyping() }
     icon: window.redeemed ? "check" : "coupon"
     title: heading.text
 

@@ -2,7 +2,7 @@ import QtQuick
 import Fernhallow
 
 PopupFrame {
-    popup: BuyDailyBonusRewardPopup { id: offer }
+    popup: BuyDailyBonusRewardPopup { id: offer; overOthers: true }
     icon: "gift"
     tint: Theme.diamonds
     title: heading.text

@@ -6,6 +6,7 @@
 #include "rewards/dailybonus/DailyBonusService.h"
 #include "rewards/displays/RewardDisplay.h"
 #include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
@@ -24,10 +25,12 @@ int sizeOf(DailyBonusRewardType slot) {
 
 void DailyBonusRewardEntry::Construct(const DailyBonusData::Card& card, const DailyBonusCardTemplate& layout,
                                       const DailyBonusService& service, PopupCreationService& popups,
-                                      const CurrencyFormattingService& format, const CheatSettings* cheats) {
+                                      PopupHandler& popupHandler, const CurrencyFormattingService& format,
+                                      const CheatSettings* cheats) {
     _card = card;
     _service = &service;
     _popups = &popups;
+    _popupHandler = &popupHandler;
     _cheats = cheats;
     _rewards = RewardDisplay::Of(*card->Rewards.at(_index), format);
     // Cards from older versions may have more days than the current layout.
@@ -68,7 +71,8 @@ bool DailyBonusRewardEntry::isForSale() const {
 
 void DailyBonusRewardEntry::tap() {
     const State now = state();
-    if (now == Waiting && isForSale()) return _popups->CreateBuyDailyBonusRewardPopup(_card, _index).StartInAnimation();
+    if (now == Waiting && isForSale())
+        return _popupHandler->RequestDisplayPopup(_popups->CreateBuyDailyBonusRewardPopup(_card, _index));
     if (now != Claimable) return;
     if (isHidden())
         scratch();

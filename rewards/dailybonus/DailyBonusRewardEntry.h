@@ -10,6 +10,7 @@ namespace Quillmere {
 class CurrencyFormattingService;
 class DailyBonusService;
 class PopupCreationService;
+class PopupHandler;
 struct CheatSettings;
 struct DailyBonusCardTemplate;
 
@@ -39,7 +40,7 @@ public:
     Q_ENUM(State)
 
     void Construct(const DailyBonusData::Card& card, const DailyBonusCardTemplate& layout,
-                   const DailyBonusService& service, PopupCreationService& popups,
+                   const DailyBonusService& service, PopupCreationService& popups, PopupHandler& popupHandler,
                    const CurrencyFormattingService& format, const CheatSettings* cheats);
 
     Q_INVOKABLE void tap();
@@ -66,6 +67,7 @@ private:
     DailyBonusData::Card _card;
     const DailyBonusService* _service = nullptr;
     PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     const CheatSettings* _cheats = nullptr;
 
     int _index = 0;

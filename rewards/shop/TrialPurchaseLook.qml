@@ -4,7 +4,7 @@ import Fernhallow
 PopupFrame {
     id: frame
 
-    popup: TrialPurchase { id: purchase }
+    popup: TrialPurchase { id: purchase; overOthers: true }
     title: element.name
     widest: 460
 

@@ -4,6 +4,7 @@
 #include "engine/scene/Stage.h"
 #include "engine/storage/Folder.h"
 #include "rewards/shop/PaymentItem.h"
+#include "ui/popups/PopupHandler.h"
 #include "ui/texts/Localizer.h"
 
 namespace Quillmere {
@@ -57,7 +58,7 @@ TrialPurchase::Presenter::Presenter(Container& game, TrialStore* store) {
     store->asking.add(*this, [this, &game](const QString& id) {
         if (sheet) sheet->close();
         sheet = &create<TrialPurchase>(game, "TrialPurchaseLook.qml", nullptr, StoreProduct{id});
-        sheet->StartInAnimation();
+        game.get<PopupHandler>().RequestDisplayPopup(*sheet);
     });
 }
 

@@ -3,6 +3,7 @@
 #include "core/configuration/TallowbyConfig.h"
 #include "engine/device/Log.h"
 #include "engine/time/Clock.h"
+#include "ui/popups/PopupHandler.h"
 #include "ui/texts/Localizer.h"
 #include "ui/web/WebLinks.h"
 
@@ -50,7 +51,7 @@ Routine News::load() {
     if (PageDatas().isEmpty())
         Destruct();
     else
-        StartInAnimation();
+        container().get<PopupHandler>().RequestDisplayPopup(*this);
 }
 
 QString News::today() const { return _clock->utc().toLocalTime().date().toString(Qt::ISODate); }

@@ -7,7 +7,7 @@ NewsFrame {
 
     readonly property bool wide: width > height
 
-    popup: News { id: news }
+    popup: News { id: news; overOthers: true }
     title: news.heading
     hideText: hide.text
     widest: wide ? 720 : 560

@@ -47,6 +47,7 @@ signals:
 
 protected:
     INJECT(AdvisorPopupViewModel)
+    QString subject() const override { return _advice; }
 
 private:
     QString _advice;

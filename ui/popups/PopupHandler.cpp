@@ -5,10 +5,19 @@
 namespace Quillmere {
 
 void PopupHandler::RequestDisplayPopup(PopupViewModel& popup) {
+    const auto isLike = [&](const Request& each) { return each.popup && !each.covered && each.popup->IsLike(popup); };
+    if (std::ranges::any_of(_requests, isLike)) return refuse(popup);
     popup.OnClose.add(*this, [this, closed = &popup] { forget(closed); });
-    _requests.push_back({&popup});
+    const bool atOnce = popup.ComesOverOthers();
+    _requests.push_back({.popup = &popup, .displayed = atOnce});
+    if (atOnce) return popup.StartInAnimation();
     displayNext();
     if (!_requests.empty() && !_requests.back().displayed) setShown(*popup.object(), false);
+}
+
+void PopupHandler::refuse(PopupViewModel& popup) {
+    setShown(*popup.object(), false);
+    popup.close();
 }
 
 void PopupHandler::RemovePopup(PopupViewModel* popup) {
@@ -28,8 +37,9 @@ void PopupHandler::Uncover() {
 
 void PopupHandler::displayNext() {
     std::erase_if(_requests, [](const Request& request) { return !request.popup; });
-    if (std::ranges::any_of(_requests, [](const Request& each) { return each.displayed && !each.covered; })) return;
-    const auto next = std::ranges::find(_requests, false, &Request::covered);
+    if (std::ranges::any_of(_requests, &Request::holdsOthersUp)) return;
+    const auto next =
+        std::ranges::find_if(_requests, [](const Request& each) { return !each.covered && !each.displayed; });
     if (next == _requests.end()) return;
     next->displayed = true;
     _processor.start(displayInNextFrame(next->popup));

@@ -30,6 +30,10 @@ void PopupViewModel::StartOutAnimation() {
     setShown(false);
 }
 
+bool PopupViewModel::IsLike(const PopupViewModel& other) const {
+    return typeid(*this) == typeid(other) && subject() == other.subject();
+}
+
 void PopupViewModel::finishInAnimation() {
     if (_shown && !std::exchange(_appeared, true)) OnInAnimationFinished();
 }

@@ -10,6 +10,8 @@ class PopupViewModel : public Component {
     QML_ANONYMOUS
     Q_PROPERTY(bool shown MEMBER _shown NOTIFY shownChanged)
     Q_PROPERTY(double showDelay MEMBER _showDelay)
+    /// Whether it opens at once, over the other popups, instead of waiting for its turn.
+    Q_PROPERTY(bool overOthers MEMBER _overOthers)
 public:
     Event<> OnShow;                ///< begins to appear
     Event<> OnInAnimationFinished; ///< has appeared
@@ -17,6 +19,7 @@ public:
     Event<> OnCancel;              ///< the player declined
     Event<> OnDestruct;            ///< has vanished
 
+    /// Called by the PopupHandler, which alone decides when a popup appears.
     void StartInAnimation();
     /// Closes the popup. Further calls have no effect.
     void StartOutAnimation();
@@ -28,12 +31,18 @@ public:
     /// The look calls this when it has vanished.
     Q_INVOKABLE void Destruct();
 
+    bool ComesOverOthers() const { return _overOthers; }
+    /// Whether the other popup tells or asks the player the same.
+    bool IsLike(const PopupViewModel& other) const;
+
 signals:
     void shownChanged();
 
 protected:
     /// Called by the back key.
     virtual void back() { close(); }
+    /// What distinguishes it from other popups of its class that may be open or waiting at the same time.
+    virtual QString subject() const { return {}; }
     /// Whether the popup is closing. A second close, or a submit after it, must have no effect.
     bool isClosing() const { return _closing; }
 
@@ -47,6 +56,7 @@ private:
     /// removed.
     std::optional<RoutineOwner> _routines;
     double _showDelay = 0;
+    bool _overOthers = false;
     bool _shown = false;
     bool _appeared = false;
     bool _closing = false;

@@ -46,7 +46,7 @@ struct PopupGame {
 struct PopupsTest : testing::Test, PopupGame, Listener {
     /// Makes a popup whose events are recorded under its name.
     PopupViewModel& make(const QString& name) {
-        PopupViewModel& popup = creation.CreateKingdomViewLockedPopup();
+        PopupViewModel& popup = creation.CreateBuildTownsFirstPopup({name});
         popup.OnShow.add(*this, [=, this] { story << name + " shows"; });
         popup.OnClose.add(*this, [=, this] { story << name + " closes"; });
         popup.OnDestruct.add(*this, [=, this] { story << name + " is gone"; });
@@ -110,6 +110,31 @@ TEST_F(PopupsTest, overAScreenDoNotWaitForThoseBeneathIt) {
     EXPECT_EQ(run(), "above closes, open closes") << "nothing opens beneath the screen";
     handler.Uncover();
     EXPECT_EQ(run(), "waiting shows");
+}
+
+TEST_F(PopupsTest, openOnlyOnceAfterADoubleTap) {
+    for (const bool overOthers : {false, true}) {
+        for (int tap = 0; tap < 2; ++tap) {
+            PopupViewModel& popup = make("levels");
+            popup.setProperty("overOthers", overOthers);
+            handler.RequestDisplayPopup(popup);
+        }
+        EXPECT_EQ(run(20).count("shows"), 1);
+        pressBack();
+        EXPECT_EQ(run(20).count("shows"), 0);
+    }
+}
+
+TEST_F(PopupsTest, thatComeOverOthersNeitherWaitNorHoldThemUp) {
+    PopupViewModel &open = make("open"), &above = make("above");
+    above.setProperty("overOthers", true);
+    handler.RequestDisplayPopup(open);
+    run();
+    handler.RequestDisplayPopup(above);
+    EXPECT_EQ(run(), "above shows");
+    open.close();
+    handler.RequestDisplayPopup(make("next"));
+    EXPECT_EQ(run(), "open closes, next shows");
 }
 
 TEST_F(PopupsTest, closeByTheBackKeyInTurn) {

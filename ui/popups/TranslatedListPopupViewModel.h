@@ -32,6 +32,7 @@ signals:
 
 protected:
     INJECT(TranslatedListPopupViewModel)
+    QString subject() const override { return _reason + _entryTexts.join(','); }
 
 private:
     QString _reason;

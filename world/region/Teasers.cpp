@@ -8,10 +8,7 @@
 namespace Quillmere {
 
 void DragonIslandTeaserObject::OnSelection() {
-    if (_currentPopup) return;
-    PopupViewModel& popup = _creation->CreateDragonIslandTeaserPopup();
-    _currentPopup = popup.object();
-    _popups->RequestDisplayPopup(popup);
+    _popups->RequestDisplayPopup(_creation->CreateDragonIslandTeaserPopup());
 }
 
 QString DragonIslandTeaserObject::GetSelectableID() const { return enumName(SelectableID::DragonIslandTeaser); }

@@ -30,9 +30,6 @@ public:
 
 protected:
     INJECT(DragonIslandTeaserObject)
-
-private:
-    Ref<QObject> _currentPopup;
 };
 
 /// The teaser of a region that is still locked, which explains how to unlock it.

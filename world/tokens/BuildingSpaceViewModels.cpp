@@ -27,9 +27,8 @@ void TownBuildingSpaceViewModel::act() {
 }
 
 void UnreachableTownBuildingSpaceViewModel::offer() {
-    open([this](PopupCreationService& popups) -> PopupViewModel& {
-        return popups.CreateBuildTownsFirstPopup(services().towns.CreateListOfUnbuiltBuildingSpaceNeighbors(town()));
-    });
+    const QStringList missing = services().towns.CreateListOfUnbuiltBuildingSpaceNeighbors(town());
+    open(services().popups.CreateBuildTownsFirstPopup(missing));
 }
 
 void ReachableTownBuildingSpaceViewModel::SetTownData(TownData& town) {
@@ -40,9 +39,8 @@ void ReachableTownBuildingSpaceViewModel::SetTownData(TownData& town) {
 void ReachableTownBuildingSpaceViewModel::offer() {
     if (isAffordable() && !services().unlockConditions.isOpen(UnlockConditionType::RealyWantToBuildTownPopup))
         return services().towns.StartBuildingTown(town());
-    open([this](PopupCreationService& popups) -> PopupViewModel& {
-        return isAffordable() ? popups.CreateBuildTownPopup(town()) : popups.CreateBuyTownBuildingMaterialPopup(town());
-    });
+    PopupCreationService& popups = services().popups;
+    open(isAffordable() ? popups.CreateBuildTownPopup(town()) : popups.CreateBuyTownBuildingMaterialPopup(town()));
 }
 
 }

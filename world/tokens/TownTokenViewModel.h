@@ -73,20 +73,13 @@ protected:
     /// Performs the action of a tap, unless the tutorial blocks it.
     virtual void act() = 0;
 
-    /// Opens a popup unless one is already open, for with a second one the player could pay twice.
-    template<class Create>
-    void open(Create create) {
-        if (_popup) return;
-        _popup = &create(services().popups);
-        services().popupHandler.RequestDisplayPopup(*_popup);
-    }
+    void open(PopupViewModel& popup) const { services().popupHandler.RequestDisplayPopup(popup); }
 
 private:
     void show(bool shown);
 
     const Services* _services = nullptr;
     TownData* _town = nullptr;
-    Ref<PopupViewModel> _popup;
     bool _shown = false;
 };
 

@@ -53,9 +53,7 @@ void TownUnderConstructionViewModel::act() {
     if (_ready)
         services().towns.FinishBuildingTown(town());
     else
-        open([this](PopupCreationService& popups) -> PopupViewModel& {
-            return popups.CreateReduceBuildTimePopup(town());
-        });
+        open(services().popups.CreateReduceBuildTimePopup(town()));
 }
 
 }
