@@ -2,7 +2,9 @@
 #include "app/testing/TestWindow.h"
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
+#include "engine/scene/SceneTree.h"
 #include "production/views/ProducerOutlook.h"
+#include "progression/tutorial/FreeSide.h"
 #include "rewards/inventory/PowerUpRollout.h"
 #include "ui/buttons/UnlockGate.h"
 
@@ -138,6 +140,59 @@ TEST_P(TownHudTest, fitsEveryWindow) {
     photograph("lodge");
     game.deselect();
     photograph("idle");
+}
+
+/// The share of an item that lies in this area of the window.
+double shareIn(const QRectF& area, const QQuickItem& item) {
+    const QRectF place = item.mapRectToScene(item.boundingRect()), inside = place & area;
+    return inside.width() * inside.height() / (place.width() * place.height());
+}
+
+double mostHiddenWord(const QQuickItem& item, const QRectF& hand) {
+    if (!item.isVisible() || item.opacity() == 0) return 0;
+    const bool isWord = item.inherits("QQuickText") && !item.property("text").toString().isEmpty();
+    double most = isWord ? shareIn(hand, item) : 0;
+    for (const QQuickItem* child : item.childItems())
+        most = std::max(most, mostHiddenWord(*child, hand));
+    return most;
+}
+
+TEST_P(TownHudTest, theHandOfALessonIsInSightAtEveryButton) {
+    const auto& [name, size, language] = GetParam();
+    FirstTown game(size, language);
+    game.town().TownHallUnlocked = true;
+    const auto& side = game.add<FreeSide>("anchors.fill: parent; InterfaceCanvas { PointingHand { shown: true } }");
+    auto& hand = *qobject_cast<QQuickItem*>(side.object());
+    const auto drawnHand = [&] {
+        const QQuickItem* icon = nullptr;
+        forEachBelow(hand, [&](QObject& each) {
+            if (each.property("name") == "hand") icon = qobject_cast<QQuickItem*>(&each);
+        });
+        return icon;
+    };
+    const auto pointAtButtons = [&](const char* panel) {
+        const Picture arrival(game.window, 0.8);
+        std::vector<const QQuickItem*> buttons;
+        forEachBelow(game.stage.root(), [&](QObject& each) {
+            const auto* item = qobject_cast<QQuickItem*>(&each);
+            const bool isButton = item && item->metaObject()->indexOfProperty("affordable") >= 0;
+            if (isButton && item->isVisible()) buttons.push_back(item);
+        });
+        EXPECT_FALSE(buttons.empty()) << panel;
+        for (const QQuickItem* button : buttons) {
+            hand.setProperty("place", hand.parentItem()->mapRectFromItem(button, button->boundingRect()));
+            Picture(game.window, 0.1).save(QStringLiteral(PICTURES "/hand-%1-%2.png").arg(panel, name));
+            EXPECT_GT(shareIn(game.window.contentItem()->boundingRect(), *drawnHand()), 0.9) << panel;
+        }
+    };
+    game.select(ProducerType::MillTutorial);
+    pointAtButtons("producer");
+    game.select("TownHall");
+    pointAtButtons("hall");
+    game.select(ProducerType::BakeryTutorial);
+    pointAtButtons("plot");
+    const QRectF covered = drawnHand()->mapRectToScene(drawnHand()->boundingRect());
+    EXPECT_LT(mostHiddenWord(game.stage.root(), covered), 0.2) << "the name must stay readable";
 }
 
 INSTANTIATE_TEST_SUITE_P(, TownHudTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);

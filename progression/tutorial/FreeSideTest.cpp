@@ -28,7 +28,7 @@ TEST(FreeSideTest, aHandComesFromTheFirstSideWithoutWordsAndWithinTheWindow) {
     ASSERT_TRUE(game.runUntil([&] { return window.contentItem()->height() == 600; }));
     for (const auto& [words, place, turn] : cases) {
         auto& side = game.add<FreeSide>(("width: 800; height: 600; " + words + " FreeSide {}").toUtf8());
-        side.choose(place, {80, 120});
+        side.choose(place, {80, 120}, true);
         EXPECT_EQ(side.property("turn").toInt(), turn) << qPrintable(words);
         qobject_cast<QQuickItem*>(side.object())->setVisible(false);
     }

@@ -19,10 +19,10 @@ Item {
         look()
         tap.restart()
     }
-    function look() { if (shown) side.choose(Qt.rect(place.x - x, place.y - y, place.width, place.height), Qt.size(84, 112)) }
+    function look() { if (shown) side.choose(Qt.rect(place.x - x, place.y - y, place.width, place.height), Qt.size(84, 112), round) }
 
-    x: place.x + place.width / 2 - reach * Math.sin(turn)
-    y: place.y + place.height / 2 + reach * Math.cos(turn)
+    x: place.x + place.width / 2 + side.shift.x - reach * Math.sin(turn)
+    y: place.y + place.height / 2 + side.shift.y + reach * Math.cos(turn)
     opacity: shown ? 1 : 0
     visible: opacity > 0
     onShownChanged: look()
