@@ -6,7 +6,7 @@ Item {
     id: tab
 
     /// Whether one picker has room for both phrases and emojis.
-    readonly property bool wide: width > 660
+    readonly property bool wide: width >= 560
 
     anchors.fill: parent
 

@@ -237,6 +237,9 @@ TEST_F(ChatTest, operatorsKeepTheConfigurationsAndPlayersReadThem) {
 TEST_F(ChatTest, pictures) {
     openTab();
     EXPECT_EQ(picturesOf(stage, "chat-empty"), "");
+    composer->open(ChatView::CombinedPicker);
+    EXPECT_EQ(picturesOf(stage, "chat-empty-picker"), "");
+    composer->close();
     ChatWire ben(*server, "2");
     int count = 0;
     for (const char* said :

@@ -62,7 +62,15 @@ Item {
         visible: paged.list.empty
         spacing: Theme.gap
 
-        Icon { id: symbol; anchors.horizontalCenter: parent.horizontalCenter; visible: name; size: 96; opacity: 0.6 }
+        Icon {
+            id: symbol
+
+            anchors.horizontalCenter: parent.horizontalCenter
+            // A low list has room for the text alone
+            visible: name && paged.height > size + Theme.gap + emptiness.height
+            size: 96
+            opacity: 0.6
+        }
         PopupText { id: emptiness; color: Theme.softText }
     }
 }
