@@ -45,8 +45,10 @@ protected:
     virtual void use() { _use->SubmitAction(); }
 
     void started() override { update(); }
-    /// Updated in every frame, for a new day may begin while the popup is open.
-    void frame(double) override { update(); }
+    /// Updated in every frame, for a new day may begin while the popup is open. A closing popup stays as it was.
+    void frame(double) override {
+        if (!isClosing()) update();
+    }
 
 private:
     void update();

@@ -190,9 +190,12 @@ TEST_F(ManagerButtonTest, whoAgreesTwiceIsServedOnce) {
     town().MultiBuildUnlocked = true;
     add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}").click();
     auto& plan = *popup<TownMultiBuildPopupViewModel>();
+    const int usesLeft = plan.usesLeft();
     plan.submit();
     town().SetCurrency(SoftCurrency::Money, 1e9);
     plan.submit();
+    run(0.1);
+    EXPECT_EQ(plan.usesLeft(), usesLeft) << "it closes as it was";
     EXPECT_EQ(uses(UsageType::Maximize), 1);
     EXPECT_EQ(town().GetCurrency(SoftCurrency::Money), 1e9);
 }

@@ -112,7 +112,7 @@ Pressable {
                     text: button.gives && button.price ? "+" + button.price : button.price
                     font.pixelSize: Theme.largeText
                     strong: true
-                    color: button.affordable ? button.ink : Theme.deepWarning
+                    color: !button.enabled || button.affordable ? button.ink : Theme.deepWarning
                 }
             }
         }
