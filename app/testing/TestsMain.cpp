@@ -1,4 +1,5 @@
 #include "app/Launch.h"
+#include "engine/device/DevDebug.h"
 #include "engine/device/WebEngine.h"
 #include "server/ServerCommand.h"
 
@@ -19,6 +20,7 @@ int main(int argc, char** argv) {
         return Quillmere::launch(argc - 1, argv + 1, "fernhallow", Quillmere::Edition::forPlayers());
 
     testing::InitGoogleTest(&argc, argv);
+    Quillmere::DevDebug::Enabled = true;
     // Tests open only the game's own pages, and often run as root in a container, where the sandbox cannot start.
     qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");
     Quillmere::prepareWebEngine();

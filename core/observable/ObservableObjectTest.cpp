@@ -1,5 +1,4 @@
 #include "core/observable/Observable.h"
-#include "engine/device/DevDebug.h"
 #include "engine/testing/CapturedLog.h"
 
 #include <gmock/gmock.h>
@@ -25,9 +24,6 @@ struct Kingdom : ObservableObject {
 using Options = Kingdom::ObservableOptions;
 
 struct ObservableObjectTest : testing::Test, Listener {
-    ObservableObjectTest() { DevDebug::Enabled = true; }
-    ~ObservableObjectTest() override { DevDebug::Enabled = IsDebugBuild; }
-
     void showDiamonds() { shown.push_back(kingdom.Diamonds); }
     void showLevel() { shown.push_back(kingdom.Level); }
     void note(ObservableObject& sender, const QString& name) {

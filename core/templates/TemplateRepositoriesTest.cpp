@@ -1,6 +1,5 @@
 #include "core/templates/TemplateRepositories.h"
 #include "core/templates/WorldTemplates.h"
-#include "engine/device/DevDebug.h"
 #include "engine/testing/CapturedLog.h"
 
 #include <gmock/gmock.h>
@@ -17,13 +16,11 @@ TEST(TemplateRepositoriesTest, tellDevelopersWhatIsMissing) {
     const ProducerTemplateRepository producers(world.producers);
     EXPECT_TRUE(producers.GetTemplateOfLocation(ProducerType::Farm));
 
-    const bool enabled = std::exchange(DevDebug::Enabled, true);
     CapturedLog log;
     EXPECT_FALSE(producers.GetTemplateOfLocation(ProducerType::Mill));
     EXPECT_FALSE(producers.GetTemplateOfLocation(ProducerType(77)));
     EXPECT_FALSE(RegionTemplateRepository(world.regions).GetTemplateOfType(RegionName::GrasRegion));
     EXPECT_FALSE(TownTemplateRepository(world.towns).GetTemplateOfLocation("Atlantis"));
-    DevDebug::Enabled = enabled;
     EXPECT_THAT(log.lines, ElementsAre(HasSubstr("There is no producer template data for location with ID Mill"),
                                        HasSubstr("There is no producer template data for location with ID 77"),
                                        HasSubstr("There is no region template data for region type GrasRegion"),

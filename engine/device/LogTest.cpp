@@ -2,6 +2,7 @@
 #include "engine/device/DevDebug.h"
 #include "engine/testing/CapturedLog.h"
 
+#include <QScopedValueRollback>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -26,13 +27,13 @@ TEST(LogTest, writesThreeLevelsUntilSwitchedOff) {
     EXPECT_THAT(log.lines, ElementsAre("info: Config Loaded", "warning: \"quoted\"", "error: no"));
 }
 
-TEST(LogTest, messagesForDevelopersAreMarkedAndSilentInReleases) {
+TEST(LogTest, messagesForDevelopersAreMarkedAndCanBeSwitchedOff) {
     CapturedLog log;
-    DevDebug::Enabled = false;
-    DevDebug::LogError("unheard");
-    DevDebug::Enabled = true;
     DevDebug::LogWarning("no listener");
-    DevDebug::Enabled = IsDebugBuild;
+    {
+        const QScopedValueRollback switchedOff(DevDebug::Enabled, false);
+        DevDebug::LogError("unheard");
+    }
     ASSERT_EQ(log.lines.size(), 1u);
     EXPECT_THAT(log.lines[0], testing::MatchesRegex("warning: .*\\[DevDebug\\].* no listener"));
 }

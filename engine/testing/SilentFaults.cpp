@@ -8,7 +8,9 @@ namespace Quillmere {
 namespace {
 
 /// The game's own warnings tell of mishaps that it has handled. A machine without sound or a desktop says so, too.
+/// Messages for developers tell of mistakes in the code, whatever their level.
 bool isFault(QtMsgType level, std::string_view category, const QString& message) {
+    if (message.contains("[DevDebug]")) return true;
     if (level != QtWarningMsg) return level == QtCriticalMsg;
     const bool isOfMachine = category.starts_with("qt.multimedia") || category.starts_with("qt.qpa") ||
                              message.startsWith("PulseAudio") || message.startsWith("QStandardPaths");

@@ -7,7 +7,7 @@
 namespace Quillmere {
 
 /// Collects, while it lives, what goes wrong without stopping the program: exceptions that end a callback, logged
-/// errors, QML warnings and binding loops. All messages are still printed.
+/// errors, messages for developers, QML warnings and binding loops. All messages are still printed.
 class SilentFaults {
 public:
     SilentFaults();
