@@ -4,13 +4,14 @@
 #include "core/blocking/GlobalBlockableID.h"
 #include "core/messages/MessageKeys.h"
 #include "engine/input/Input.h"
+#include "engine/testing/FiguresInSight.h"
 #include "progression/vip/VIPService.h"
 #include "rewards/dailybonus/DailyBonusService.h"
 #include "ui/views/ViewPresenter.h"
 #include "ui/views/ViewService.h"
 
 #include <QMouseEvent>
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -149,21 +150,22 @@ TEST_P(SideMenuPicturesTest, fitsEveryWindow) {
     TestWindow window(game, size);
     game.kingdom.Data().HardCurrencyStock = 240;
     game.buildAll(7, 20, 3);
-    const auto photograph = [&, name = name](const char* what) {
+    const auto photograph = [&, name = name](const char* what, const char* figures = "") {
         window.expectGood(QStringLiteral("%1-%2").arg(what, name));
+        EXPECT_THAT(figuresInSight(game.stage.root()), testing::ContainsRegex(figures)) << what;
     };
     photograph("menu-closed");
     game.get<VIPService>().SetPoints(500);
     game.menu->toggle();
     photograph("menu-open");
     game.menu->show(ViewKind::AchievementsScreen);
-    photograph("achievements");
+    photograph("achievements", R"(0 \w+ 5 \[diamond\] 5)");
     game.menu->show(ViewKind::SettingsScreen);
     photograph("settings");
     game.get<DailyBonusService>().AddBoughtDailyBonusCardDatas(game.dailyBonus.Data(), 1);
     game.dailyBonus.Data().BoughtDailyBonusCards()[0]->Rewards.resize(25);
     game.menu->show(ViewKind::DailyBonusCardsScreen);
-    photograph("presents");
+    photograph("presents", R"(\[gift\] 0 / 25 \[hourglass\])");
 }
 
 INSTANTIATE_TEST_SUITE_P(, SideMenuPicturesTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);

@@ -3,12 +3,13 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "engine/scene/SceneTree.h"
+#include "engine/testing/FiguresInSight.h"
 #include "production/views/ProducerOutlook.h"
 #include "progression/tutorial/FreeSide.h"
 #include "rewards/inventory/PowerUpRollout.h"
 #include "ui/buttons/UnlockGate.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -120,22 +121,23 @@ struct TownHudTest : testing::TestWithParam<WindowCase> {};
 TEST_P(TownHudTest, fitsEveryWindow) {
     const auto& [name, size, language] = GetParam();
     FirstTown game(size, language);
-    const auto photograph = [&](const char* what) {
+    const auto photograph = [&](const char* what, const char* figures = "") {
         game.window.expectGood(QStringLiteral("town-%1-%2").arg(what, name));
+        EXPECT_THAT(figuresInSight(game.stage.root()), testing::ContainsRegex(figures)) << what;
     };
-    photograph("quiet");
+    photograph("quiet", R"(\[money\] 12... \[worker\] 38 \[diamond\] 240)");
     game.select(ProducerType::MillTutorial);
     game.producer(ProducerType::MillTutorial).OnTickFinished();
-    photograph("producer");
+    photograph("producer", R"(\[worker\] 45 .*10% \[money\] 9 \[glory\] 6 \[product-flour\] 102)");
     game.select(ProducerType::BakeryTutorial);
-    photograph("plot");
+    photograph("plot", R"(\[hammer\] \[money\] 9000)");
     game.select("WorkerBuilding");
-    photograph("workers");
+    photograph("workers", R"(\[hammer\] 45 \[worker\] 8.)");
     game.town().TownHallUnlocked = true;
     game.select("TownHall");
-    photograph("hall");
+    photograph("hall", R"(\[money\] 7 \[glory\] 4 \[dispatcher-away\] \[diamond\] 40)");
     findBelow<PowerUpRollout>(&game.stage.root())->toggle();
-    photograph("power-ups");
+    photograph("power-ups", R"(\[hat\] \[diamond\] 100 \[warp\] \[diamond\] 100 \[lantern\] \[diamond\] 50)");
     game.select("WorkerBuilding");
     photograph("lodge");
     game.deselect();

@@ -1,5 +1,6 @@
 #include "app/testing/TestBossTown.h"
 #include "engine/scene/SceneTree.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "events/bosstowns/AddBossTownTimePopup.h"
 #include "events/bosstowns/BossTownReseter.h"
@@ -127,6 +128,7 @@ TEST_F(BossTownViewsTest, theTownTellsOfItsRunAndOfRewardsThatWait) {
     lair().Level = 10;
     EXPECT_EQ(panels(), 2);
     EXPECT_EQ(picturesOf(stage, "bosstown-notifications"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("03:00:00:00 3 [gift] 3 [hourglass]"));
     service().ClaimBossTownReward(record(), 5);
     service().ClaimBossTownReward(record(), 10);
     EXPECT_EQ(panels(), 2) << "the next region waits too";
@@ -156,9 +158,12 @@ TEST_F(BossTownViewsTest, popupsFitEveryWindow) {
     opened<BossTownRewardsPopup>();
     run(1);
     EXPECT_EQ(picturesOf(stage, "bosstown-rewards"), "");
+    EXPECT_THAT(figuresInSight(stage.root()),
+                testing::HasSubstr("5 [diamond] 20 [check] 8 [map] 10 [material] 3 12 [diamond]"));
     view.openExtraTime();
     opened<AddBossTownTimePopup>();
     EXPECT_EQ(picturesOf(stage, "bosstown-time"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("+24 hours [diamond] 150"));
 }
 
 TEST(BossTownRewardRowTest, namesEveryPartOfItsReward) {

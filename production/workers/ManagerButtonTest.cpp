@@ -1,6 +1,7 @@
 #include "production/workers/ManagerButton.h"
 
 #include "app/testing/TestTownView.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "production/currencies/DiamondCostsButton.h"
 #include "production/workers/DistributeWorkersService.h"
@@ -16,7 +17,7 @@
 #include "ui/popups/AdvisorPopupViewModel.h"
 #include "ui/views/NavigationService.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -233,45 +234,45 @@ TEST_F(ManagerButtonTest, aManagerMayWhistleInsteadWhereTheGameSaysSo) {
     auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
     dot.click();
     auto* offer = popup<UseWorkerManagerPopup>();
-    EXPECT_EQ(offer->property("percent").toString(), "100");
-    EXPECT_EQ(offer->property("hours").toString(), "12");
     EXPECT_EQ(picturesOf(stage, "popup-whistle"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::ContainsRegex("100%.*12 h"));
     answer(*offer);
     EXPECT_TRUE(dot.property("bonusActive").toBool());
     EXPECT_EQ(uses(UsageType::Distribute), 1);
     closeAdvice();
 
     dot.click();
-    auto* running = popup<WorkerManagerAlreadyInUsePopup>();
-    EXPECT_EQ(running->property("timeLeft").toString(), "11:59:56");
+    ASSERT_TRUE(popup<WorkerManagerAlreadyInUsePopup>());
     EXPECT_EQ(picturesOf(stage, "popup-whistling"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("11:59:56"));
 }
 
 TEST_F(ManagerButtonTest, thePopupsFitEveryWindow) {
-    const auto photograph = [&](const char* name) {
+    const auto photograph = [&](const char* name, const char* figures) {
         run(0.5);
         EXPECT_EQ(picturesOf(stage, name), "");
+        EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr(figures)) << name;
         findBelow<PopupViewModel>(&stage.root())->StartOutAnimation();
         run(1.5);
     };
     auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
     auto& gus = add<MaximizeEfficiencyButton>("MaximizeEfficiencyButton {}");
     dot.click();
-    photograph("popup-unlock-dispatcher");
+    photograph("popup-unlock-dispatcher", "[dispatcher] [diamond] 40");
     gus.click();
-    photograph("popup-unlock-builder");
+    photograph("popup-unlock-builder", "[builder] [diamond] 40");
     town().SetDistributeWorkersUnlocked(true);
     town().MultiBuildUnlocked = true;
     dot.click();
-    photograph("popup-distribute");
+    photograph("popup-distribute", "[worker] 220");
     managerUses.GetUseData(UsageType::Distribute).SetUses(1);
     dot.click();
-    photograph("popup-distribute-again");
+    photograph("popup-distribute-again", "[diamond] 50");
     town().SetCurrency(SoftCurrency::Money, 5'000'000);
     gus.click();
-    photograph("popup-multibuild");
+    photograph("popup-multibuild", "[money] 4.96M");
     add<InventoryItem>("InventoryItem { type: InventoryItemType.RetrainWorkers }").use();
-    photograph("popup-retrain");
+    photograph("popup-retrain", "[diamond] 100");
 }
 
 }

@@ -1,5 +1,7 @@
 #include "app/testing/TestTownView.h"
 #include "core/configuration/ApplicationSettings.h"
+#include "engine/testing/FiguresInSight.h"
+#include "engine/testing/HandAnimations.h"
 #include "production/currencies/DiamondCostsButton.h"
 #include "production/model/ProducerService.h"
 #include "production/model/ProducerTapHandler.h"
@@ -12,7 +14,7 @@
 #include "rewards/eventfuldays/EventfulDaysService.h"
 #include "world/effects/ParticleEmission.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -138,15 +140,18 @@ TEST_F(ActionEventsTest, anOfferEndsWithItsProducerAndTakesItsPopupAlong) {
 }
 
 TEST_F(ActionEventsTest, theBonusIsPaidOnceAndOutlastsClosingThePopup) {
+    HandAnimations animations;
     get<ApplicationSettings>().UseAds = false;
     const auto event = offer();
     kingdom.Data().HardCurrencyStock = 20;
     ActionEventPopupView& popup = openPopup();
+    animations.pass(0.1), animations.pass(1);
     EXPECT_EQ(popup.property("bonus"), "+100%");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[diamond] 5"));
     auto& price = *findBelow<DiamondCostsButton>(popup.object());
     price.buy(), price.buy();
     EXPECT_EQ(diamonds(), 15);
-    EXPECT_EQ(popup.property("duration"), "00:30");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[hourglass] 00:30"));
 
     const auto before = notification();
     popup.close();
@@ -241,7 +246,8 @@ TEST_F(ActionEventsTest, onlyTapsOnItsProducerCountAndOnlyWhileItRuns) {
     config.events.diamondChance = 2;
     const auto event = offer();
     build(producer(ProducerType::Mill));
-    const auto& shown = add<ActionEventViewModel>("ActionEventViewModel {}");
+    HandAnimations animations;
+    const auto& shown = add<ActionEventViewModel>("ActionEventOverlay {}");
     frame(0.01);
     tap(ProducerType::Farm);
     const double before = diamonds();
@@ -256,6 +262,9 @@ TEST_F(ActionEventsTest, onlyTapsOnItsProducerCountAndOnlyWhileItRuns) {
     for (const auto& [selection, showsGains] : {std::pair{ProducerType::Farm, true}, {ProducerType::Mill, false}}) {
         select(selection);
         EXPECT_EQ(shown.property("showsGains"), showsGains);
+        animations.pass(1);
+        const auto gains = testing::HasSubstr("[money] +43 [glory] +21 [diamond] +1");
+        EXPECT_THAT(figuresInSight(stage.root()), testing::Conditional(showsGains, gains, testing::Not(gains)));
     }
     clock.now += 60; // a pause, after which input comes first
     tap(ProducerType::Farm);

@@ -1,11 +1,12 @@
 #include "progression/vip/VIPPanel.h"
 #include "app/testing/TestTownView.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "progression/vip/VIPLevelsPopup.h"
 #include "progression/vip/VIPService.h"
 #include "ui/notifications/GameNotification.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -26,6 +27,10 @@ TEST(VIPPanelTest, showsTheLadderAsFarAsThePlayerHasCome) {
     panel.showLevels();
     game.run(0.5);
     EXPECT_EQ(picturesOf(game.stage, "popup-vip"), "");
+    EXPECT_THAT(
+        figuresInSight(game.stage.root()),
+        testing::HasSubstr(
+            "2 [worker] 34 [hammer] 34 [hat] 3 [warp] 3 [lantern] 3 [tower] 4 [warp-region] 2 500 / 1000 points"));
 }
 
 TEST(VIPLevelNotifierTest, tellsOfEachNewLevelUntilThePlayerLooks) {

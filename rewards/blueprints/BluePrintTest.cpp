@@ -1,5 +1,7 @@
 #include "app/testing/TestTownView.h"
 #include "engine/testing/CapturedLog.h"
+#include "engine/testing/FiguresInSight.h"
+#include "engine/testing/HandAnimations.h"
 #include "rewards/blueprints/BluePrintDropService.h"
 #include "rewards/blueprints/BluePrintService.h"
 #include "rewards/blueprints/BluePrintView.h"
@@ -95,7 +97,7 @@ TEST_F(BluePrintTest, theRecordOfABlueprintThatIsNoLongerConfiguredStaysSaved) {
 
 TEST_F(BluePrintTest, cardAndBadgeFollowTheAssembly) {
     open();
-    BluePrintView& shown = card();
+    auto& shown = add<BluePrintView>("BluePrintCard { width: 300; modelData: 'bluePrint' }");
     auto& badge = add<BluePrintsNotification>("BluePrintsNotification {}");
     const auto state = [&] { return std::pair(shown.property("phase").toInt(), badge.property("waiting").toBool()); };
     using State = std::pair<int, bool>;
@@ -103,12 +105,13 @@ TEST_F(BluePrintTest, cardAndBadgeFollowTheAssembly) {
 
     plan().Unlock(0);
     EXPECT_EQ(state(), State(BluePrintView::Collecting, false));
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[blueprint] 1 of 4 parts"));
     findAllParts(plan());
     EXPECT_EQ(state(), State(BluePrintView::Complete, true));
     shown.assemble();
     frame(15);
     EXPECT_EQ(state(), State(BluePrintView::Assembling, true));
-    EXPECT_EQ(shown.property("timeLeft"), "00:00:45");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("00:00:45"));
     EXPECT_EQ(shown.property("progress"), 0.25);
     frame(45);
     EXPECT_EQ(state(), State(BluePrintView::Assembled, true));
@@ -127,7 +130,10 @@ TEST_F(BluePrintTest, partsAreNewUntilTheScreenIsLeft) {
 }
 
 TEST_F(BluePrintTest, finishingIsPaidOnce) {
+    HandAnimations animations;
     DiamondCostsButton& price = offerToFinish(10);
+    animations.pass(0.1), animations.pass(1);
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[diamond] 3"));
     price.buy(), price.buy();
     EXPECT_EQ(kingdom.Data().HardCurrencyStock, 7) << "50 seconds at 0.05, rounded up";
     EXPECT_TRUE(plan().IsAssembled());

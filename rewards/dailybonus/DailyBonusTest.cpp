@@ -1,5 +1,6 @@
 #include "app/testing/TestTownView.h"
 #include "core/messages/MessageKeys.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "rewards/dailybonus/BuyDailyBonusRewardPopup.h"
 #include "rewards/dailybonus/DailyBonusCard.h"
@@ -9,7 +10,7 @@
 #include "rewards/dailybonus/DailyBonusService.h"
 #include "ui/scenes/LoadingSceneData.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -161,6 +162,7 @@ TEST_F(DailyBonusTest, sellsTomorrowsRewardForGood) {
     ASSERT_TRUE(offer);
     EXPECT_EQ(offer->property("rewards").toList().size(), 2) << "the player knows what he buys";
     EXPECT_EQ(picturesOf(stage, "popup-dailybonus-buy"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[diamond] 7 [material] 3 [diamond] 100"));
     offer->unlock();
     run(1.5);
     EXPECT_TRUE(card().DailyBonusClaimable) << "the clock does not take it back";
@@ -253,6 +255,8 @@ TEST_F(DailyBonusTest, looksLikeAPresent) {
     claim();
     run(0.5);
     EXPECT_EQ(picturesOf(stage, "dailybonus-tomorrow"), "");
+    EXPECT_THAT(figuresInSight(stage.root()),
+                testing::HasSubstr("[diamond] " + std::to_string(int(diamonds())) + " [material]"));
 }
 
 }

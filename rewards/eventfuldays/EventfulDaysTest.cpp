@@ -1,4 +1,5 @@
 #include "app/testing/TestTownView.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "rewards/eventfuldays/EventfulDaysNotificationDataHandler.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
@@ -7,7 +8,7 @@
 #include "rewards/inventory/InventoryService.h"
 #include "state/features/InventoryData.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -33,6 +34,7 @@ TEST_F(EventfulDaysTest, addUpAndAreCountedDown) {
     get<InventoryService>().Add(InventoryItemType::EventfulDays, 1);
     UseEventfulDaysPopup& popup = offer();
     EXPECT_EQ(picturesOf(stage, "popup-eventfuldays"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[lantern] [hourglass] 00:05:00"));
     popup.submit();
     EXPECT_EQ(held(), 0);
     EXPECT_FALSE(get<InventoryService>().IsItemCurrentlyUsed());

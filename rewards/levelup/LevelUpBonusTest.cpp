@@ -1,11 +1,12 @@
 #include "app/testing/TestTownView.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "rewards/levelup/LevelUpBonusNotifier.h"
 #include "rewards/levelup/LevelUpBonusService.h"
 #include "rewards/levelup/LevelUpPopupViewModel.h"
 #include "ui/notifications/GameNotification.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -75,6 +76,7 @@ TEST_F(LevelUpBonusTest, isOfferedInEveryWindow) {
     town().Level = 6;
     openPopup().close();
     EXPECT_EQ(picturesOf(stage, "popup-levelup"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[money] +8000 [worker] +10 [diamond] 6"));
 }
 
 TEST_F(LevelUpBonusTest, aDoubleTapOpensOnePopup) {

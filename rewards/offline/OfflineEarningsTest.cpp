@@ -1,12 +1,14 @@
 #include "app/testing/TestTownView.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/SilentFaults.h"
 #include "engine/testing/StagePictures.h"
 #include "production/currencies/CurrencyDisplay.h"
+#include "rewards/bonuses/PremiumTimeService.h"
 #include "rewards/offline/AddOfflineTimeRessources.h"
 #include "rewards/offline/OfflineTimePopupViewModel.h"
 #include "rewards/offline/OfflineTimeService.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -41,22 +43,29 @@ TEST_F(OfflineEarningsTest, arePaidInSilenceAfterAShortAbsence) {
 TEST_F(OfflineEarningsTest, areShownInEveryWindow) {
     earn(81234, 7265);
     EXPECT_EQ(picturesOf(stage, "popup-offline"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[money] +81234"));
 }
 
 TEST_F(OfflineEarningsTest, areCollectedOnceWhateverThePlayerPresses) {
-    earn(10, 61);
+    earn(10, 60);
     earn(26, 1);
-    run(1);
+    run(4);
     ASSERT_TRUE(popup());
     EXPECT_EQ(popup()->property("money"), "36");
+    EXPECT_EQ(money(), 0) << "the short absence is paid with the long one";
+    EXPECT_GT(popup()->property("boostCosts").toDouble(), 0);
+    get<PremiumTimeService>().GrantBonus(60);
+    run(0.1);
+    EXPECT_EQ(popup()->property("boostCosts"), 0);
     popup()->boost();
     EXPECT_EQ(popup()->property("money"), "72");
+    earn(4, 1);
     popup()->close();
     popup()->close();
-    EXPECT_EQ(money(), 72);
+    EXPECT_EQ(money(), 80) << "what comes after the boost is boosted too";
     run(2);
     EXPECT_FALSE(popup());
-    EXPECT_EQ(money(), 72);
+    EXPECT_EQ(money(), 80);
 }
 
 TEST_F(OfflineEarningsTest, showInTheCounterWhenTheyAreCollectedThoughTheBoostGaveThemBefore) {

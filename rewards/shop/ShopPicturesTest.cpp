@@ -1,4 +1,5 @@
 #include "app/testing/TestTownView.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "engine/testing/UnreadableTexts.h"
 #include "rewards/adverts/Ads.h"
@@ -12,11 +13,13 @@
 #include "ui/views/ViewService.h"
 #include "ui/views/ViewStack.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 
 namespace {
+
+using testing::HasSubstr;
 
 /// The pictures are in German, whose texts are longer.
 struct ShopPicturesTest : testing::Test {
@@ -42,10 +45,13 @@ TEST_F(ShopPicturesTest, everyTabFitsEveryWindow) {
     game.get<DailyBonusService>().AddBoughtDailyBonusCardDatas(game.dailyBonus.Data(), 1);
     game.add<QObject>("anchors.fill: parent; ViewStack { type: ViewStackType.ScreenStack } ViewPresenter {}");
     game.get<NavigationService>().OpenShop();
-    for (const ViewKind tab : {ViewKind::ShopDiamandsTab, ViewKind::ShopInventoryTab, ViewKind::ShopPremiumTab,
-                               ViewKind::ShopDailyBonusTab}) {
+    for (const auto& [tab, figures] : {std::pair(ViewKind::ShopDiamandsTab, "[refresh] +10% [diamond] 1760 [warp] 1"),
+                                       {ViewKind::ShopInventoryTab, "[hat] [diamond] 100"},
+                                       {ViewKind::ShopPremiumTab, "[crown] 7"},
+                                       {ViewKind::ShopDailyBonusTab, "[cards-three] [refresh] [gift] 3"}}) {
         game.get<ViewService>().GetStack(ViewStackType::ShopTabStack).This(tab);
         EXPECT_EQ(keep(enumName(tab)), "");
+        EXPECT_THAT(figuresInSight(game.stage.root()), HasSubstr(figures));
     }
 }
 
@@ -53,14 +59,15 @@ TEST_F(ShopPicturesTest, popupsFitEveryWindow) {
     TownData& town = game.town("GrasSettingTown1");
     game.get<OfflineTimeService>().AddOfflineTime(town, 1200, 30, 3600);
     auto& popups = game.get<PopupCreationService>();
-    const std::pair<const char*, PopupViewModel&> shown[] = {
-        {"vip-ladder", popups.CreateVIPLevelsPopup()},
-        {"production-bonus", popups.CreateVideoAdBonusPopup()},
-        {"offline-advert", popups.CreateOfflineTimePopup(town)},
+    const std::tuple<const char*, PopupViewModel&, const char*> shown[] = {
+        {"vip-ladder", popups.CreateVIPLevelsPopup(), "520 / 1000"},
+        {"production-bonus", popups.CreateVideoAdBonusPopup(), "[crown] 4"},
+        {"offline-advert", popups.CreateOfflineTimePopup(town), "[money] +1200 [glory] +30"},
     };
-    for (const auto& [name, popup] : shown) {
+    for (const auto& [name, popup, figures] : shown) {
         popup.StartInAnimation();
         EXPECT_EQ(keep(name), "");
+        EXPECT_THAT(figuresInSight(game.stage.root()), HasSubstr(figures)) << name;
         popup.Destruct();
     }
     game.get<Ads>().Show(AdNetwork::RewardedVideo);
@@ -78,9 +85,11 @@ TEST_F(ShopPicturesTest, offersFitEveryWindow) {
     offer.setProperty("displayTime", 1000);
     offer.HandleNotEnoughMoneyForBuildingProducer(nullptr);
     EXPECT_EQ(keep("offer-warp"), "");
+    EXPECT_THAT(figuresInSight(game.stage.root()), HasSubstr("[diamond] 35"));
     offer.hide();
     offer.toggle(nullptr);
     EXPECT_EQ(keep("offer-package"), "");
+    EXPECT_THAT(figuresInSight(game.stage.root()), HasSubstr("600"));
 }
 
 }

@@ -1,4 +1,5 @@
 #include "app/testing/TestTownView.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
 #include "production/currencies/DiamondCostsButton.h"
 #include "progression/vip/VIPService.h"
@@ -10,7 +11,7 @@
 #include "state/features/ManagerUseData.h"
 #include "ui/popups/AdvisorPopupViewModel.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -52,6 +53,7 @@ TEST_F(TimeWarpTest, paysWhatTheTownMakesByThenAndSpendsOneItem) {
     auto* start = popup<TimeWarpPopup>();
     EXPECT_EQ(start->diamondCosts(), 0);
     EXPECT_EQ(picturesOf(stage, "popup-timewarp"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[money] +72000"));
     const double before = town().GetCurrency(SoftCurrency::Money);
     start->submit();
     start->submit();
@@ -65,6 +67,7 @@ TEST_F(TimeWarpTest, paysWhatTheTownMakesByThenAndSpendsOneItem) {
     auto* after = popup<AfterTimeWarpPopup>(3);
     ASSERT_TRUE(after);
     EXPECT_EQ(picturesOf(stage, "popup-timewarp-after"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[money] +72000"));
     EXPECT_EQ(held(InventoryItemType::TownTimeWarp), 2) << "a game that ends now has lost nothing";
     work(town(), 6);
     after->close();
@@ -130,6 +133,7 @@ TEST_F(TimeWarpTest, letsAllTownsOfTheRegionWork) {
     offer("RegionTimeWarp").use();
     auto* start = popup<TimeWarpPopup>();
     EXPECT_EQ(picturesOf(stage, "popup-timewarp-region"), "");
+    EXPECT_THAT(figuresInSight(stage.root()), testing::HasSubstr("[money] +43200"));
     findBelow<DiamondCostsButton>(start->object())->buy();
     auto* after = popup<AfterTimeWarpPopup>(4);
     work(town("GrasSettingTown2"), 7);

@@ -1,7 +1,8 @@
 #include "app/testing/TestMapView.h"
 #include "app/testing/TestWindow.h"
+#include "engine/testing/FiguresInSight.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -66,6 +67,8 @@ TEST_P(TownTokenPicturesTest, everyStateHasItsSign) {
     look.setData(map, {});
     game.stage.make(&look, game.view, {});
     game.window.expectGood(QStringLiteral("towns-on-map-%1").arg(name));
+    EXPECT_THAT(figuresInSight(game.stage.root()),
+                testing::HasSubstr("[lock-red] [material] 70 [time] 01:00:00 [lock]"));
 }
 
 TEST_P(TownTokenPicturesTest, popupsFit) {
@@ -73,15 +76,16 @@ TEST_P(TownTokenPicturesTest, popupsFit) {
     YoungKingdom game(size, language);
     auto& popups = game.get<PopupCreationService>();
     TownData& town = game.town("GrasSettingTown5");
-    const std::pair<const char*, PopupViewModel*> asked[] = {
-        {"build-town", &popups.CreateBuildTownPopup(town)},
-        {"buy-material", &popups.CreateBuyTownBuildingMaterialPopup(town)},
-        {"reduce-build-time", &popups.CreateReduceBuildTimePopup(game.town("GrasSettingTown4"))},
+    const std::tuple<const char*, PopupViewModel&, const char*> asked[] = {
+        {"build-town", popups.CreateBuildTownPopup(town), "[material] 75 [time] 02:00:00"},
+        {"buy-material", popups.CreateBuyTownBuildingMaterialPopup(town), "[material] 65 [diamond] 1300"},
+        {"reduce-build-time", popups.CreateReduceBuildTimePopup(game.town("GrasSettingTown4")), "[diamond] 36"},
     };
-    for (const auto& [what, popup] : asked) {
-        game.get<PopupHandler>().RequestDisplayPopup(*popup);
+    for (const auto& [what, popup, figures] : asked) {
+        game.get<PopupHandler>().RequestDisplayPopup(popup);
         game.window.expectGood(QStringLiteral("popup-%1-%2").arg(what, name));
-        popup->close();
+        EXPECT_THAT(figuresInSight(game.stage.root()), testing::HasSubstr(figures)) << what;
+        popup.close();
     }
 }
 
