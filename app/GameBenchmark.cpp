@@ -1,4 +1,5 @@
 #include "app/Game.h"
+#include "engine/testing/HeapInUse.h"
 #include "engine/testing/TemporaryFolder.h"
 #include "production/currencies/SoftCurrencyService.h"
 #include "production/model/ProducerUpgradeService.h"
@@ -23,9 +24,6 @@
 #include <algorithm>
 #include <benchmark/benchmark.h>
 #include <ctime>
-#ifdef __GLIBC__
-#include <malloc.h>
-#endif
 
 namespace Quillmere {
 namespace {
@@ -197,15 +195,6 @@ void minimisedGame(benchmark::State& state) {
         rest(5000);
         state.counters["per cent of a core"] = (workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID) - before) / 50;
     }
-}
-/// The allocated memory that was not freed. Unlike the program's size it does not depend on fragmentation.
-double megabytesInUse() {
-#ifdef __GLIBC__
-    const auto heap = mallinfo2();
-    return double(heap.uordblks + heap.hblkhd) / 1e6;
-#else
-    return 0;
-#endif
 }
 
 /// Opens every screen, every town and the map once in each iteration. After the second one the memory in use should not

@@ -8,7 +8,7 @@ import Fernhallow
 Item {
     id: world
 
-    default property alias nodes: view.data
+    default property alias nodes: content.data
     /// Phones need no anti-aliasing, for their pixels are too small to be seen.
     readonly property bool smoothed: !["android", "ios"].includes(Qt.platform.os)
     /// Multisampling looks best, but takes 30 MB for a small window, so it is used only with a graphics card.
@@ -27,13 +27,35 @@ Item {
     enabled: false
 
     resources: [
-        LastPicture {},
+        ViewKeeper { id: keeper },
         Timer {
             running: !world.covered && ![Window.Hidden, Window.Minimized].includes(world.Window.visibility)
             interval: 250
             repeat: true
             triggeredOnStart: true
             onTriggered: map.check()
+        },
+        Node {
+            id: content
+
+            parent: keeper.view.scene
+
+            Texture {
+                id: shadows
+
+                readonly property vector4d area: Qt.vector4d(map.area.x, map.area.y, map.area.width, map.area.height)
+
+                tilingModeHorizontal: Texture.ClampToEdge
+                tilingModeVertical: Texture.ClampToEdge
+                textureData: ShadowMap {
+                    id: map
+
+                    scene: content
+                    sun: Theme.sunDirection
+                    limit: world.shadowLimit
+                    offered: shadows
+                }
+            }
         }
     ]
     children: [
@@ -48,61 +70,9 @@ Item {
                 width: world.filtered ? 1 : world.width
                 height: world.filtered ? 1 : world.height
                 clip: world.filtered
-
-                View3D {
-                    id: view
-
-                    width: world.width
-                    height: world.height
-                    smooth: !world.filtered
-                    environment: SceneEnvironment {
-                        backgroundMode: world.sky.a < 1 ? SceneEnvironment.Transparent : SceneEnvironment.Color
-                        clearColor: world.sky
-                        antialiasingMode: world.multisampled ? SceneEnvironment.MSAA : SceneEnvironment.NoAA
-                        antialiasingQuality: SceneEnvironment.High
-                    }
-                    camera: camera
-
-                    Node {
-                        position: world.target
-                        eulerRotation.x: -world.slant
-
-                        PerspectiveCamera {
-                            id: camera
-
-                            z: world.distance
-                            fieldOfView: 40
-                            clipNear: world.distance / 5
-                            clipFar: world.distance * 5
-                            frustumCullingEnabled: true
-                        }
-                    }
-                    // This light is for materials other than Matt. It points along Theme.sunDirection.
-                    DirectionalLight {
-                        eulerRotation: Qt.vector3d(-46, -50, 0)
-                        color: Theme.sun
-                        ambientColor: Theme.ambient
-                        brightness: Theme.sunBrightness
-                    }
-                    Texture {
-                        id: shadows
-
-                        readonly property vector4d area: Qt.vector4d(map.area.x, map.area.y, map.area.width, map.area.height)
-
-                        tilingModeHorizontal: Texture.ClampToEdge
-                        tilingModeVertical: Texture.ClampToEdge
-                        textureData: ShadowMap {
-                            id: map
-
-                            scene: view.scene
-                            sun: Theme.sunDirection
-                            limit: world.shadowLimit
-                            offered: shadows
-                        }
-                    }
-                }
+                children: [keeper.view]
             }
-            SmoothEdges { anchors.fill: parent; source: view; visible: world.filtered }
+            SmoothEdges { anchors.fill: parent; source: keeper.view; visible: world.filtered }
         },
         Loader {
             anchors.fill: parent

@@ -1,16 +1,22 @@
 #include "app/testing/PlayedGame.h"
 #include "core/conditions/ConditionTemplates.h"
+#include "engine/testing/HeapInUse.h"
 #include "events/wonders/model/WonderRepository.h"
 #include "events/wonders/prizes/WonderRewardInfoPopup.h"
 #include "events/wonders/ranking/WonderRanking.h"
 #include "events/wonders/screen/WonderNotification.h"
+#include "events/wonders/screen/WonderVisit.h"
 #include "online/alias/PlayerAliasViewModel.h"
 #include "online/chat/ChatTabBadge.h"
 #include "online/social/SocialBackend.h"
 #include "online/testing/SeasonPlayer.h"
 #include "server/GameServer.h"
 #include "state/features/WonderData.h"
+#include "ui/views/ViewService.h"
+#include "world/kingdom/KingdomNavigationHandler.h"
+#include "world/kingdom/TownNavigationHandler.h"
 
+#include <cmath>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -151,6 +157,68 @@ TEST(WonderPlayedTest, twoGamesBuildTogetherAndEachIsPaidOnce) {
     ann.join(server, {640, 360});
     EXPECT_EQ(ann.kingdom().HardCurrencyStock, diamonds + 50);
     EXPECT_TRUE(ann.base().get<WonderDataRepository>().Data().ParticipatingWonderSeasons.get().empty());
+}
+
+/// A player who goes to and fro.
+struct RestlessBuilder : WonderBuilder {
+    ViewStack& stack(ViewStackType type) { return base().get<ViewService>().GetStack(type); }
+    void visitWonder() {
+        stack(ViewStackType::ScreenStack).This(ViewKind::WonderView);
+        for (const ViewKind tab :
+             {ViewKind::RankingTab, ViewKind::ChatTab, ViewKind::RankingTab, ViewKind::WonderTab}) {
+            stack(ViewStackType::WonderTabStack).This(tab);
+            watch(50);
+            EXPECT_TRUE(seesIsland()) << enumName(tab).toStdString();
+        }
+        stack(ViewStackType::ScreenStack).Clear();
+        watch(50);
+    }
+    void visitMap() {
+        TownData& town = this->town();
+        base().get<KingdomNavigationHandler>().NavigateToKingdom();
+        ASSERT_TRUE(waitFor([&] { return game->isPlaying() && isOpen("RegionView"); }));
+        watch(50);
+        base().get<TownNavigationHandler>().NavigateToTown(town);
+        ASSERT_TRUE(waitFor([&] { return game->isPlaying() && isOpen("TownView"); }));
+        watch(50);
+    }
+    bool isOpen(const char* scene) { return game->scenes().find(scene); }
+    /// Whether the picture shows soil where the island's front must be.
+    bool seesIsland() {
+        QQuickItem* view = nullptr;
+        forEachBelow(*shown<WonderVisit>()->object(), [&](QObject& object) {
+            if (object.inherits("QQuick3DViewport")) view = qobject_cast<QQuickItem*>(&object);
+        });
+        QVector3D place;
+        if (!view || !QMetaObject::invokeMethod(view, "mapFrom3DScene", Q_RETURN_ARG(QVector3D, place),
+                                                Q_ARG(QVector3D, QVector3D(0, -3, 28))))
+            return false;
+        const QColor colour = game->window().grabWindow().pixelColor(view->mapToScene(place.toPointF()).toPoint());
+        return colour.red() > colour.blue() + 30;
+    }
+};
+
+TEST(WonderPlayedTest, keepsItsIslandAndLeavesNothingInMemory) {
+    RestlessBuilder player;
+    player.edition = &WonderBuilder::withWonder;
+    player.firstSize = {640, 360};
+    player.start();
+    // Mesa's software renderer keeps up to 16 MB of the last frames, so the least of some values counts. A town that
+    // stays takes more than 10 MB at each visit.
+    const auto leastInUse = [&](int visits) {
+        double least = INFINITY;
+        for (int visit = 0; visit < visits; ++visit) {
+            player.visitWonder();
+            player.visitMap();
+            for (int i = 0; i < 20; ++i) {
+                player.watch(20, 1);
+                least = std::min(least, megabytesInUse());
+            }
+        }
+        return least;
+    };
+    const double before = leastInUse(4);
+    EXPECT_LT(leastInUse(4), before + 20);
 }
 
 }

@@ -67,37 +67,11 @@ struct GameWindowTest : testing::Test {
     LeapingClock clock;
     Frames frames{clock};
     Stage stage{frames};
-    Container container;
     GameWindow window{frames, stage.root()};
     std::unique_ptr<QQuickItem> moving;
     std::atomic<int> pictures = 0;
     double longestFrame = 0;
 };
-
-TEST_F(GameWindowTest, finishesItsPictureBeforeAViewOfTheWorldGoes) {
-    std::atomic<bool> isDrawing = false;
-    const auto on = [&](auto signal, bool begins) {
-        QObject::connect(
-            &window, signal, &window, [&isDrawing, begins] { isDrawing = begins; }, Qt::DirectConnection);
-    };
-    on(&QQuickWindow::beforeRendering, true);
-    on(&QQuickWindow::frameSwapped, false);
-    QQmlComponent look(&stage);
-    look.setData("import QtQuick\nimport QtQuick3D\nimport Fernhallow\nView3D { anchors.fill: parent; LastPicture {}\n"
-                 "PerspectiveCamera { z: 300 } DirectionalLight {}\n"
-                 "Repeater3D { model: 40; Model { source: '#Sphere'; materials: PrincipledMaterial {} } } }",
-                 {});
-    int destroyed = 0, spoiled = 0;
-    for (int i = 0; i < 20; ++i) {
-        QObject& view = stage.make(&look, container, {});
-        QObject::connect(&view, &QObject::destroyed, [&] { ++destroyed, spoiled += isDrawing; });
-        pass(0.05);
-        frames.destroy(&view);
-        pass(0.05);
-    }
-    EXPECT_EQ(destroyed, 20);
-    EXPECT_EQ(spoiled, 0);
-}
 
 TEST_F(GameWindowTest, drawsFewPicturesAfterAMinuteWithoutTouch) {
     const Passed awake = passQuietSecond();

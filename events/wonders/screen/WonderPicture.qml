@@ -1,15 +1,16 @@
 import QtQuick
 import Fernhallow
 
-/// The wonder as far as the selected season has built it, in a round frame.
+/// The frame in which a tab shows the wonder. The scene belongs to the screen, for all tabs share it.
 Item {
     id: picture
 
     required property SelectedSeason season
+    readonly property alias place: place
 
     Localized { id: stage; key: "wonder.stage." + Math.max(0, Math.min(picture.season.grade, 10)) }
 
-    WonderScene { anchors.fill: parent; grade: picture.season.grade; animated: picture.season.settled }
+    Item { id: place; anchors.fill: parent }
     // The view into the world has square corners, which this frame covers.
     Rectangle {
         anchors { fill: parent; margins: -border.width }

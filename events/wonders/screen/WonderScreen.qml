@@ -51,7 +51,17 @@ ScreenSheet {
                 Leaf { kind: ViewKind.ChatTab; icon: "chat"; key: "wonder.tab.chat"; badge: news.shown ? -1 : 0 }
             }
         }
+        SelectedSeason { id: season }
+        // The wonder as far as the selected season has built it. It stays while the tabs change around it.
+        Loader {
+            parent: Array.from(content.visibleChildren).find(tab => tab.picture)?.picture.place ?? below
+            anchors.fill: parent
+            active: screen.visible
+            sourceComponent: WonderScene { grade: season.grade; animated: season.settled }
+        }
         Item {
+            id: content
+
             anchors { fill: parent; topMargin: below.height }
 
             ViewStack { id: tabs; type: ViewStackType.WonderTabStack }
