@@ -4,6 +4,7 @@
 #include "engine/data/GeneralForm.h"
 #include "online/configuration/TallowbyBackend.h"
 #include "production/model/ProducerUpgradeService.h"
+#include "server/Endpoint.h"
 #include "server/GameServer.h"
 #include "server/ServerSecrets.h"
 
@@ -36,6 +37,14 @@ struct ResumePlayedTest : testing::Test, PlayedGame {
         }
     }
 
+    QByteArray savedGame() {
+        QByteArray save;
+        server->inside([&](const ServerState& state) {
+            save = state.database.run("SELECT value FROM saves WHERE key = 'LocalData'").first().value(0).toByteArray();
+        });
+        return save;
+    }
+
     TemporaryFolder serverFolder;
     HastyEdition hasty;
     std::optional<GameServer> server;
@@ -62,6 +71,20 @@ TEST_F(ResumePlayedTest, aNightIsPaidWhenTheNetworkIsSecondsLate) {
     game.reset();
     start();
     EXPECT_GE(money(), wealth);
+}
+
+TEST_F(ResumePlayedTest, whatThePlayerDoesIsSavedSoonWhileTheGameGoesOn) {
+    start();
+    kingdom().HardCurrencyStock = 4711;
+    tap({640, 5});
+    QElapsedTimer time;
+    time.start();
+    const auto isSaved = [this] {
+        rest(200);
+        return savedGame().contains("4711");
+    };
+    EXPECT_TRUE(waitFor(isSaved));
+    EXPECT_LT(time.elapsed(), 60'000) << "a killed program would lose it";
 }
 
 TEST_F(ResumePlayedTest, aConfigurationThatIsPushedDuringASleepCostsNothing) {

@@ -9,6 +9,8 @@
 #include "core/time/TimeSyncService.h"
 #include "engine/device/Device.h"
 #include "engine/device/Log.h"
+#include "engine/scene/Stage.h"
+#include "engine/window/Lifecycle.h"
 #include "online/backend/RequestHandler.h"
 #include "online/configuration/ConfigLoader.h"
 #include "server/ServerInUse.h"
@@ -52,7 +54,8 @@ QString troubleOf(int serverStatus) {
 
 void InitializationService::Construct(Connection& connection, ConfigLoader& configLoader, TimeSyncService& time,
                                       Entrance& entrance, BaseLoader& base, RestartService& restart,
-                                      ServerInUse& server, const Device& device, const RequestHandler& requests) {
+                                      ServerInUse& server, const Device& device, const RequestHandler& requests,
+                                      Lifecycle& lifecycle) {
     _connection = &connection;
     _configLoader = &configLoader;
     _time = &time;
@@ -63,6 +66,8 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
     _device = &device;
     _requests = &requests;
     if (!server.isOwn()) _sharedServer = server.url();
+    lifecycle.resumed.add(this, &InitializationService::noteFrame);
+    noteFrame();
 }
 
 void InitializationService::enabled() {
@@ -91,6 +96,15 @@ void InitializationService::started() {
     onConnectionChange({_connection->IsConnected(), _connection->IsServerReachable()});
 }
 
+void InitializationService::noteFrame() { _lastFrame = stage().frames().clock().seconds(); }
+
+void InitializationService::frame(double) {
+    constexpr double longestFrame = 30;
+    const double former = _lastFrame;
+    noteFrame();
+    _hasSlept |= _lastFrame - former > longestFrame;
+}
+
 void InitializationService::onConnectionChange(const ConnectivityChangedEventArgs& state) {
     if (state.IsConnected && state.IsServerReachable) {
         initialize();
@@ -104,6 +118,7 @@ void InitializationService::onConnectionChange(const ConnectivityChangedEventArg
 }
 
 void InitializationService::tryAgain() {
+    _hasSlept = false;
     // If the server had not started, this run has no address of it, so the game must restart.
     if (_base->HasFailed() || _server->startAgain()) return _restart->RestartApp();
     initialize();
@@ -135,6 +150,13 @@ Routine InitializationService::attempt() {
     }
     Log::info("Time Synced");
     times.end("clock");
+
+    // Computers also wake by themselves, and the player may be playing on another device by then. Going on would take
+    // the kingdom away from there.
+    if (_hasSlept && !_sharedServer.isEmpty()) {
+        showTrouble({});
+        co_return show(StartStatus::TryAgain);
+    }
 
     const StartStatus obstacle = co_await _entrance->Enter();
     if (obstacle == StartStatus::TryAgain) co_return fail(_requests->LastStatus());

@@ -9,6 +9,7 @@ class BaseLoader;
 class ConfigLoader;
 class Connection;
 class Entrance;
+class Lifecycle;
 class RequestHandler;
 class RestartService;
 class ServerInUse;
@@ -36,7 +37,7 @@ class InitializationService : public Component {
 public:
     void Construct(Connection& connection, ConfigLoader& configLoader, TimeSyncService& time, Entrance& entrance,
                    BaseLoader& base, RestartService& restart, ServerInUse& server, const Device& device,
-                   const RequestHandler& requests);
+                   const RequestHandler& requests, Lifecycle& lifecycle);
 
     Q_INVOKABLE void tryAgain();
     /// Plays on the game's own server until the program ends.
@@ -53,8 +54,10 @@ protected:
     INJECT(InitializationService)
     void enabled() override;
     void started() override;
+    void frame(double seconds) override;
 
 private:
+    void noteFrame();
     void onConnectionChange(const ConnectivityChangedEventArgs& state);
     void initialize();
     Routine attempt();
@@ -85,6 +88,10 @@ private:
     bool _busy = false;
     bool _inStore = false;
     bool _isInitialized = false;
+    /// The real time of the last frame.
+    double _lastFrame = 0;
+    /// Whether the computer has slept since the player has last asked for the start.
+    bool _hasSlept = false;
     RoutineHandle _attempt;
 };
 

@@ -3,6 +3,7 @@
 #include "app/GameProcess.h"
 #include "app/GameRun.h"
 #include "app/start/SaveRecovery.h"
+#include "app/testing/HastyEdition.h"
 #include "app/testing/Program.h"
 #include "core/configuration/Config.h"
 #include "core/restart/RestartService.h"
@@ -155,6 +156,22 @@ TEST_F(InitializationServiceTest, aServerThatIsAwayIsAskedAgainAndTheOwnKingdomI
     EXPECT_EQ(program->start(), started);
     EXPECT_EQ(program->progress(), 7);
     EXPECT_EQ(sitting(), -1) << "the next start asks the other server again";
+}
+
+TEST_F(InitializationServiceTest, aComputerThatWakesByItselfDoesNotGoOnForThePlayer) {
+    std::optional<GameServer> server(std::in_place, GameServer::Settings{.folder = elsewhere.path("server")});
+    nameServer(server->port());
+    server.reset();
+    HastyEdition edition;
+    program.emplace(folder, edition);
+    ASSERT_EQ(program->start(), StartStatus::TryAgain);
+    edition.skip(std::chrono::hours(1));
+    server.emplace(GameServer::Settings{.folder = elsewhere.path("server")});
+    EXPECT_TRUE(program->runUntil([&] { return trouble().isEmpty(); }));
+    EXPECT_EQ(program->start(), StartStatus::TryAgain) << "the kingdom may be played on another device";
+    program->component()->tryAgain();
+    EXPECT_EQ(program->start(), started);
+    program.reset();
 }
 
 TEST_F(InitializationServiceTest, aServerThatAnswersIsNotCalledSilent) {
