@@ -61,6 +61,6 @@ Item {
         }
         SaveSyncOverlay { id: saveSync; anchors.fill: parent }
         SyncTimeView { id: clockView; waiting: clock.syncing || saveSync.waitsForTime }
-        ConnectionOverlay { id: connection }
+        ConnectionOverlay { id: connection; playing: true }
     }
 }

@@ -9,16 +9,22 @@ Item {
     /// Whether the player can go on without them, with the kingdom of this device. The scene then has a screen of its own
     /// for the missing server.
     property bool offersOwnKingdom: false
+    /// Whether there may be something that is not saved yet.
+    property bool playing: false
 
     signal playOwnKingdom
 
     anchors.fill: parent
 
     ConnectionStatus { id: connection }
-    MaintenanceLook { shown: !connection.serverReachable && !overlay.offersOwnKingdom }
+    MaintenanceLook {
+        shown: !connection.serverReachable && !overlay.offersOwnKingdom
+        playing: overlay.playing
+    }
     NoConnectionLook {
         shown: !connection.connected
         offersOwnKingdom: overlay.offersOwnKingdom
+        playing: overlay.playing
         onPlayOwnKingdom: overlay.playOwnKingdom()
     }
 }

@@ -2,10 +2,13 @@ import Fernhallow
 
 /// The screen while the server does not answer. It disappears when the server answers again.
 StatusLook {
+    property bool playing: false
+
     picture: "../../content/pictures/status-repair.svg"
     title: heading.text
-    text: words.text
+    text: playing ? words.text + " " + advice.text : words.text
 
     Localized { id: heading; key: "status.maintenance" }
     Localized { id: words; key: "status.maintenance.text" }
+    Localized { id: advice; key: "status.keepOpen" }
 }

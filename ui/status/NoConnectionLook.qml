@@ -5,17 +5,19 @@ StatusLook {
     id: look
 
     property bool offersOwnKingdom: false
+    property bool playing: false
 
     signal playOwnKingdom
 
     picture: "../../content/pictures/status-bridge.svg"
     pathAt: 0.62
     title: heading.text
-    text: words.text
+    text: playing ? words.text + " " + advice.text : words.text
     hasButtons: offersOwnKingdom
 
     Localized { id: heading; key: "status.noConnection" }
     Localized { id: words; key: "status.noConnection.text" }
+    Localized { id: advice; key: "status.keepOpen" }
 
     OwnKingdomButton { onClicked: look.playOwnKingdom() }
 }

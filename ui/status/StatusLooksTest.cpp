@@ -25,11 +25,14 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
     } cases[] = {
         {"LoadingConfigLook", 0, {{"shown", false}, {"versionText", "GV 1.0.0 / CV 1.0.0"}}},
         {"NoConnectionLook", 0},
-        {"MaintenanceLook", 0},
+        {"NoConnectionLook", 1, {{"shown", false}, {"offersOwnKingdom", true}}},
+        {"MaintenanceLook", 0, {{"shown", false}, {"playing", true}}},
         {"SyncTimeView", 0},
         {"TryAgainLook", 1},
         {"PlayedElsewhereLook", 1},
-        {"ServerAwayLook", 1, {{"shown", false}, {"server", "https://fernhallow.example.org"}}},
+        {"ServerAwayLook",
+         1,
+         {{"shown", false}, {"server", "https://fernhallow.example.org"}, {"trouble", "unusable"}}},
         {"PleaseUpgradeLook", 1},
         {"WrongCredentialsLook", 2},
     };
