@@ -1,6 +1,10 @@
 #include "app/testing/PlayedGame.h"
+#include "online/account/BackendUser.h"
 #include "production/model/ProducerUpgradeService.h"
+#include "ui/views/NavigationService.h"
 #include "world/camera/TownViewCameraHandler.h"
+
+#include <QClipboard>
 
 namespace Quillmere {
 namespace {
@@ -90,6 +94,39 @@ TEST_F(FingersPlayedTest, everyQuickTapCounts) {
     tap(placeOf("TapButton", {-0.1, 0.5}));
     EXPECT_TRUE(town().ObjectSelectionData->SelectedObject) << "a thumb that misses the hand closes no panel";
     EXPECT_EQ(taps, 30);
+}
+
+TEST_F(FingersPlayedTest, aSheetIsScrolledTurnedCopiedAndClosedByTouch) {
+    firstSize = {360, 640};
+    start();
+    game->window().removeEventFilter(&undisturbed);
+    usesFinger = true;
+    base().get<NavigationService>().OpenAccount();
+    const QPointF middle = *waitForStill([&]() -> std::optional<QPointF> {
+        const QQuickItem* wheel = shownWith("objectName", "nameWheel");
+        return wheel ? std::optional(centreOf(*wheel)) : std::nullopt;
+    });
+    const auto name = [&] { return shownWith("objectName", "nameWheel")->property("selectedIndex").toInt(); };
+    const int first = name();
+    for (int i = 0; i < 3; ++i)
+        tap(middle + QPointF(0, 36), 100, 0);
+    EXPECT_TRUE(waitFor([&] { return name() == first + 3; })) << name() - first;
+    drag(middle, {0, 40});
+    EXPECT_TRUE(waitFor([&] { return name() < first + 3; }));
+
+    drag({8, 400}, {0, -150});
+    EXPECT_TRUE(shownWith("objectName", "nameWheel")) << "a scroll beside the sheet does not close it";
+    drag({180, 560}, {0, -300});
+    watch(1000);
+    forEachBelow(screen(), [](const QObject& object) {
+        EXPECT_FALSE(object.property("hovered").toBool()) << "what a finger has left stays highlighted";
+    });
+    const QString id = base().get<BackendUser>().UserId;
+    tap(centreOf(*shownWith("text", id)));
+    EXPECT_EQ(QGuiApplication::clipboard()->text(), id);
+    keepPicture("copied");
+    tap({8, 400});
+    EXPECT_TRUE(waitFor([&] { return !shownWith("objectName", "nameWheel"); }));
 }
 
 }

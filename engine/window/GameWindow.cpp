@@ -142,7 +142,7 @@ bool GameWindow::event(QEvent* event) {
                        (event->type() == QEvent::Expose && isExposed() && !std::exchange(_drawn, true));
     if (!draws || _paused) {
         const bool handled = QQuickWindow::event(event);
-        if (event->type() == QEvent::TouchEnd) forgetFinger();
+        if (event->type() == QEvent::TouchEnd || event->type() == QEvent::TouchCancel) forgetFinger();
         return handled;
     }
     beforeDrawing();

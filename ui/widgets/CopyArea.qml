@@ -16,5 +16,5 @@ Pressable {
     Localized { id: word; key: "account.copied" }
     // QML reaches the clipboard only through a text field.
     TextEdit { id: selection; visible: false; text: area.text }
-    HintBubble { id: done; anchors.centerIn: parent; text: word.text }
+    HintBubble { id: done; anchors { right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter } text: word.text }
 }
