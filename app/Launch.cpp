@@ -64,14 +64,15 @@ QString say(const char* key) {
 
 /// Prints the message on the terminal, and also shows it in a small window, for most players see no terminal. The
 /// window closes by itself after a while.
-void sayInWindow(const char* key) {
-    const QString text = say(key);
+void sayInWindow(const char* key, const char* keyOfReason = nullptr) {
+    const QString title = say(key), reason = keyOfReason ? say(keyOfReason) : QString();
 
     QQuickView window;
     window.engine()->addImportPath("qrc:/");
     window.setTitle("Fernhallow");
     window.setResizeMode(QQuickView::SizeRootObjectToView);
-    window.setInitialProperties({{"title", text}, {"picture", "../../content/pictures/status-gate.svg"}});
+    window.setInitialProperties(
+        {{"title", title}, {"text", reason}, {"picture", "../../content/pictures/status-gate.svg"}});
     window.setSource(Looks::urlOf("StatusLook.qml"));
     window.resize(480, 360);
     window.show();
@@ -138,7 +139,7 @@ int launch(int argc, char** argv, const QString& name, Edition& edition) {
     }
     if (isGraphicsDriverTooOld()) {
         startAnewWithSoftwareRenderer(arguments.data());
-        sayInWindow("status.oldGraphics");
+        sayInWindow("status.oldGraphics", "status.oldGraphics.text");
         return EXIT_FAILURE;
     }
 

@@ -46,8 +46,8 @@ Item {
         NotificationEdge {
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
-            // The notifications must end above the tap button.
-            room: canvas.landscape ? (canvas.low ? 3 : 4) : (canvas.height < 1000 ? 4 : 6)
+            // The notifications must end above the tap button. In a tall window it stands on the producer's panel.
+            room: canvas.landscape ? (canvas.low ? 3 : 4) : Math.min(6, Math.floor((canvas.height - 640) / 74))
         }
         WorldMapButton {
             x: canvas.margin

@@ -5,9 +5,11 @@
 #include "engine/scene/SceneTree.h"
 #include "engine/testing/FiguresInSight.h"
 #include "production/views/ProducerOutlook.h"
+#include "production/views/TapButtonViewModel.h"
 #include "progression/tutorial/FreeSide.h"
 #include "rewards/inventory/PowerUpRollout.h"
 #include "ui/buttons/UnlockGate.h"
+#include "ui/notifications/NotificationContainerViewModel.h"
 
 #include <gmock/gmock.h>
 
@@ -116,7 +118,17 @@ TEST(FirstTownTest, thePowerUpsFoldInWhenALessonTakesTheirButton) {
     EXPECT_FALSE(rollout.property("open").toBool());
 }
 
-struct TownHudTest : testing::TestWithParam<WindowCase> {};
+struct TownHudTest : testing::TestWithParam<WindowCase> {
+    static void expectNotificationsAboveTapButton(QQuickItem& root) {
+        constexpr int pitch = 74, gap = 12;
+        const auto& edge = *findBelow<NotificationContainerViewModel>(&root);
+        const int room = edge.property("maximalDisplayedNotifications").toInt();
+        const auto heightOf = [](const Component& part, int below) {
+            return qobject_cast<QQuickItem*>(part.object())->mapToScene({0, double(below)}).y();
+        };
+        EXPECT_LE(heightOf(edge, room * pitch - gap), heightOf(*findBelow<TapButtonViewModel>(&root), 0));
+    }
+};
 
 TEST_P(TownHudTest, fitsEveryWindow) {
     const auto& [name, size, language] = GetParam();
@@ -129,6 +141,7 @@ TEST_P(TownHudTest, fitsEveryWindow) {
     game.select(ProducerType::MillTutorial);
     game.producer(ProducerType::MillTutorial).OnTickFinished();
     photograph("producer", R"(\[worker\] 45 .*10% \[money\] 9 \[glory\] 6 \[product-flour\] 102)");
+    expectNotificationsAboveTapButton(game.stage.root());
     game.select(ProducerType::BakeryTutorial);
     photograph("plot", R"(\[hammer\] \[money\] 9000)");
     game.select("WorkerBuilding");

@@ -10,8 +10,8 @@ import Fernhallow
 World {
     id: picture
 
-    width: 1440
-    height: 1440
+    width: 1920
+    height: 1920
     multisampled: true
     distance: 49
     slant: 36

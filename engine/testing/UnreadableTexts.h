@@ -8,7 +8,7 @@ namespace Quillmere {
 /// One line for each text in sight that is cut, wider than its place or its button, or drawn below 11 pixels on the
 /// smallest screen. `button` is the one that the item stands in.
 inline std::string unreadableTexts(const QQuickItem& item, const QQuickItem* button = nullptr) {
-    constexpr double smallestScale = 0.7, edgeOfButton = 4;
+    constexpr double smallestScale = 0.7, edgeOfButton = 8;
     if (!item.isVisible() || item.opacity() == 0) return {};
     if (item.metaObject()->indexOfSignal("clicked()") >= 0) button = &item;
     const auto inButton = [&](double width) {

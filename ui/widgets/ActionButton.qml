@@ -69,7 +69,7 @@ Pressable {
                 anchors.horizontalCenter: parent.horizontalCenter
                 visible: text
                 text: button.text
-                width: Math.min(implicitWidth, face.width - Theme.gap)
+                width: Math.min(implicitWidth, face.width - 1.5 * Theme.gap)
                 fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Theme.smallText
                 font.pixelSize: 22
@@ -85,7 +85,7 @@ Pressable {
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
-                scale: Math.min(1, (face.width - Theme.gap) / implicitWidth)
+                scale: Math.min(1, (face.width - 2 * Theme.gap) / implicitWidth)
                 visible: button.icon || button.price || button.portrait
                 spacing: 6
 
