@@ -114,6 +114,18 @@ TEST_F(ManagerButtonTest, whoHasTheHighestVIPLevelIsNotToldToRaiseIt) {
     EXPECT_EQ(advice(), "");
 }
 
+TEST_F(ManagerButtonTest, aManagerNamesHisPriceOnlyWhereHeWorks) {
+    for (const bool belongsToBoss : {false, true}) {
+        templates.towns.Templates[town().LocationID].BossTownType =
+            belongsToBoss ? BossTownType::GrasSettingBoss : BossTownType::Unset;
+        for (const char* name : {"DistributeWorkersButton {}", "MaximizeEfficiencyButton {}"}) {
+            const auto& button = add<ManagerButton>(name);
+            EXPECT_EQ(button.property("refuses").toBool(), belongsToBoss) << name;
+            EXPECT_EQ(button.property("costs").toInt() > 0, !belongsToBoss) << name;
+        }
+    }
+}
+
 TEST_F(ManagerButtonTest, aDoubleTapBringsOnePopup) {
     for (const bool recruited : {false, true}) {
         town().SetDistributeWorkersUnlocked(recruited);
