@@ -5,6 +5,7 @@
 #include "progression/actionevents/ActionEventsService.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
 #include "rewards/granting/RewardService.h"
+#include "world/camera/TownViewCameraHandler.h"
 
 namespace Quillmere {
 namespace {
@@ -46,8 +47,17 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
 
     openOffer();
     keepPictures("event-popup");
+    auto& camera = view().get<TownViewCameraHandler>();
+    camera.MoveTo({40, 0, 0}, 0.1f, QEasingCurve::Linear);
+    camera.ZoomTo(0.9f, 0.1f, QEasingCurve::Linear);
+    watch(300);
     startOffered();
     EXPECT_EQ(selectedProducer(town()), &farm);
+    const auto& positions = base().get<ScreenPositionsRepository>();
+    const auto place =
+        waitForStill([&] { return std::optional(positions.GetPosition("FarmTutorial").ScreenPosition.toPointF()); });
+    ASSERT_TRUE(place);
+    EXPECT_FALSE(base().get<Input>().isOverInterface(QVector2D(*place))) << "something hides the building";
     const std::shared_ptr<ActionEvent> first = events().Event();
     // On a slow machine the pointer cannot tap often enough, so the taps are made directly.
     const auto tapForAFrame = [&] {

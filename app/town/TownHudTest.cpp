@@ -104,6 +104,24 @@ TEST(FirstTownTest, aGateCelebratesOnlyWhenItOpensInSight) {
     EXPECT_EQ(bursts, 1);
 }
 
+TEST(FirstTownTest, everyPriceInDiamondsShowsWhetherItCanBePaid) {
+    FirstTown game({1280, 720});
+    game.town().TownHallUnlocked = true;
+    game.select("TownHall");
+    game.run(0.2);
+    for (const int stock : {0, 1000}) {
+        game.kingdom.Data().HardCurrencyStock = stock;
+        int prices = 0;
+        forEachBelow(game.stage.root(), [&](QObject& each) {
+            const QVariant affordable = each.property("affordable");
+            if (!affordable.isValid() || each.property("icon") != "diamond") return;
+            ++prices;
+            EXPECT_EQ(affordable.toBool(), stock > 0) << qPrintable(each.property("text").toString());
+        });
+        EXPECT_GE(prices, 2);
+    }
+}
+
 TEST(FirstTownTest, thePowerUpsFoldInWhenALessonTakesTheirButton) {
     FirstTown game({1280, 720});
     game.town().TownHallUnlocked = true;

@@ -15,6 +15,7 @@ Pressable {
     onClicked: item.use()
 
     InventoryItem { id: item }
+    DiamondCostsButton { id: payment; displayOnly: true; costs: item.costs }
     NamedBlockableButton { id: block; blockableID: item.blockableID }
     Localized { id: name; key: item.nameKey }
     Localized { id: description; key: item.descriptionKey; parameters: item.descriptionParameters }
@@ -52,6 +53,7 @@ Pressable {
                 height: 26
                 text: item.amount ? item.amount + "×" : item.costs
                 strong: true
+                color: payment.affordable ? Theme.text : Theme.deepWarning
                 onTextChanged: hop.restart()
             }
         }
