@@ -11,7 +11,7 @@ Item {
     InterfaceCanvas {
         id: canvas
 
-        Item { anchors.fill: parent; MapLabelLayer {} }
+        Item { anchors.fill: parent; MapLabelLayer { counters: [stocks, badge, home, menu] } }
         Row {
             id: stocks
 
@@ -35,18 +35,30 @@ Item {
                 Pressable { anchors.fill: parent; onClicked: kingdom.explainMaterial() }
             }
         }
+        Item {
+            id: menu
+
+            x: canvas.menuCorner.x
+            y: canvas.menuCorner.y
+            width: canvas.menuCorner.width
+            height: canvas.menuCorner.height
+        }
         NotificationEdge {
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
             room: canvas.low ? 3 : canvas.landscape ? 4 : 7
         }
         KingdomBadge {
+            id: badge
+
             // On low screens the name is hidden, for it would cover a town's sign.
             named: !canvas.low
             x: canvas.landscape ? canvas.menuCorner.x - width - 10 : stocks.x
             y: canvas.landscape ? 18 : 78
         }
         LastTownButton {
+            id: home
+
             x: canvas.margin
             y: canvas.landscape ? 78 : 142
         }

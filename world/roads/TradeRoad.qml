@@ -55,9 +55,7 @@ Node {
     }
 
     readonly property Item label: Rectangle {
-        readonly property real folded: figures.width + 20
-
-        width: room.folded ? folded : folded + word.width + 6
+        width: figures.width + 20
         height: 28
         radius: height / 2
         visible: view.open && (view.bonus || view.returnBonus)
@@ -65,34 +63,22 @@ Node {
         color: Theme.panel
         border { color: Theme.border; width: 2 }
 
-        BodyText {
-            id: word
-
-            x: 10
-            anchors.verticalCenter: parent.verticalCenter
-            visible: !room.folded
-            text: trade.text
-            font.pixelSize: Theme.smallText
-            color: Theme.softText
-        }
         Row {
             id: figures
 
             readonly property bool alike: view.bonus === view.returnBonus
 
-            anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+            anchors.centerIn: parent
             spacing: 7
 
             Bonus { text: view.bonus; way: view.way }
             Bonus { text: figures.alike ? "" : view.returnBonus; way: view.way.times(-1) }
         }
-        Localized { id: trade; key: "region.trade" }
         MapLabel {
             id: room
 
             anchors: [best, farther, nearer]
-            size: Qt.size(road.label.folded + word.width + 6, road.label.height)
-            foldedSize: Qt.size(road.label.folded, road.label.height)
+            size: Qt.size(road.label.width, road.label.height)
         }
     }
     TradeRoadViewModel {

@@ -25,6 +25,9 @@ void MapLabelLayer::Construct(MapLabelPlace& place, Camera* camera) {
 
 void MapLabelLayer::layOut() const {
     std::vector<QRectF> taken;
+    for (const QVariant& each : _counters)
+        if (const auto* counter = each.value<QQuickItem*>(); counter->isVisible())
+            taken.push_back(counter->mapRectToItem(_place->item.get(), counter->boundingRect()));
     std::vector<std::tuple<bool, double, MapLabel*>> order;
     for (MapLabel* label : _place->labels) {
         if (!label->isActive()) continue;

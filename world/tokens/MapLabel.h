@@ -25,6 +25,8 @@ public:
 class MapLabelLayer : public Component {
     Q_OBJECT
     QML_ELEMENT
+    /// The items of the interface under which no label may lie.
+    Q_PROPERTY(QVariantList counters MEMBER _counters)
 public:
     void Construct(MapLabelPlace& place, Camera* camera);
 
@@ -36,6 +38,7 @@ private:
     void layOut() const;
 
     MapLabelPlace* _place = nullptr;
+    QVariantList _counters;
 };
 
 /// Makes the item on which it stands a label in the interface, below a node of the map. A label belongs to the map: the
