@@ -38,8 +38,9 @@ World {
     sky: Theme.sky
     shadowLimit: Qt.rect(-45, -70, 120, 110)
     slant: 17
-    target: Qt.vector3d(0, reach * 0.5 - 8, 0)
-    distance: Math.max((reach + 26) * 1.42, 104 * height / Math.max(width, 1))
+    // From the underside of the island to the top of the crane
+    target: Qt.vector3d(0, reach * 0.55 - 13, 0)
+    distance: Math.max((reach + 29) * 1.42, 104 * height / Math.max(width, 1))
 
     Behavior on reach {
         enabled: scene.animated
