@@ -25,9 +25,9 @@ const CameraZoomHandler::Settings zoomSettings{
 /// The whole width of a region fits on a phone that is held upright, and the towns' signs have room.
 const CameraZoomHandler::Settings mapZoomSettings = [] {
     CameraZoomHandler::Settings settings = zoomSettings;
-    settings.ZoomDistancesLandscape = {0, 60, 54};
+    settings.ZoomDistancesLandscape = {0, 52, 46.8f};
     settings.ZoomDistancesPortait = {0, 250, 225};
-    settings.InitialZoom = 0.5f;
+    settings.InitialZoom = 0.6f;
     return settings;
 }();
 const CameraMoveHandler::Settings moveSettings{.TweenSpeed = 0.04f, .HardBorderOffset = 16};
