@@ -14,7 +14,7 @@ Item {
         id: canvas
 
         ZoomToTransparency { id: distant; near: "0.45,1"; far: "0.95,0.15" }
-        TickOutputs { anchors.fill: parent; opacity: distant.opacity }
+        TickOutputs { anchors.fill: parent; ceiling: view.from * canvas.height; opacity: distant.opacity }
         Bunting { anchors.fill: parent }
 
         Row {
@@ -56,6 +56,8 @@ Item {
         PromotionButton { x: canvas.margin; y: canvas.landscape ? 146 : 214; notification: offer.notification }
 
         FreeView {
+            id: view
+
             from: (canvas.landscape ? stocks.y + stocks.height : badge.y + badge.height) / canvas.height
             to: 1 - (producer.panelHeight + canvas.margin) / canvas.height
         }

@@ -69,7 +69,9 @@ TEST(BossTownRunsTest, aRunLastsFromTheFirstUpgradeToItsResetAcrossARestart) {
 TEST(BossTownRunsTest, aResetBeforeTheLevelOfTheRegionLeavesItClosed) {
     TestBossTown game;
     game.lair().Level = 7;
+    game.lair().CameraSaveData->Position = {20, 0, 0};
     game.add<BossTownReseter>("BossTownReseter {}").leave();
+    EXPECT_TRUE(game.lair().CameraSaveData->Position.isNull()) << "the next visit is like the first";
     EXPECT_FALSE(game.record().NextSettingUnlocked);
 }
 

@@ -60,6 +60,7 @@ void BossTownService::ResetBossTown(TownData& town) const {
     for (ProducerData* producer : town.GetProducerDatas())
         _producers.Reset(*producer);
     _towns.Reset(town);
+    *town.CameraSaveData = {};
     bossTown->ResetRewardClaimed();
     bossTown->Active = false;
     const BossTownType type = bossTown->BossTownType;

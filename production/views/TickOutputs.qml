@@ -5,6 +5,9 @@ import Fernhallow
 Item {
     id: outputs
 
+    /// The lower edge of the counters, under which no number may rise.
+    property real ceiling: 0
+
     ProducersOfOpenTown { id: producers }
 
     Repeater {
@@ -21,6 +24,10 @@ Item {
             Column {
                 id: label
 
+                property real ascent: 0
+
+                visible: anchorage.y > 0
+                y: Math.max(ascent, outputs.ceiling - anchorage.y)
                 // The number rises beside the upgrade arrow, which stands over the middle of the building
                 x: 24
                 opacity: 0
@@ -37,7 +44,7 @@ Item {
             ParallelAnimation {
                 id: rise
 
-                NumberAnimation { target: label; property: "y"; from: -40; to: -130; duration: 1500; easing.type: Easing.OutCubic }
+                NumberAnimation { target: label; property: "ascent"; from: -40; to: -130; duration: 1500; easing.type: Easing.OutCubic }
                 SequentialAnimation {
                     NumberAnimation { target: label; property: "opacity"; from: 0; to: 1; duration: 150 }
                     PauseAnimation { duration: 850 }

@@ -18,6 +18,8 @@ Node {
     property bool upgradable: false
     /// Whether the producer has no workers.
     property bool lacksWorkers: false
+    /// The shift that keeps the signs above the roof in sight.
+    property vector3d signShift
     /// The speed of its moving parts; at 0 they stand still.
     property real pace: 1
 
@@ -57,25 +59,29 @@ Node {
     // A building that exists when the town is opened appears without an animation
     FrameAnimation { id: opening; running: currentFrame < 5 }
     Dust { id: dust; radius: Math.max(place.size.x, place.size.z) / 2 }
-    RoofSign {
-        shown: place.upgradable
-        height: place.size.y + 1
-        x: place.lacksWorkers ? -2.2 : 0
-        tint: Qt.darker(Theme.yes, 1.15)
-        emblem: [
-            Gable { at: "0,-0.1,0"; turn: 90; size: "0.16,0.95,1.6"; color: Theme.cloth },
-            Box { at: "0,-0.8,0"; size: "0.6,0.75,0.16"; bevel: 0.02; color: Theme.cloth }
-        ]
-    }
-    RoofSign {
-        shown: place.lacksWorkers
-        height: place.size.y + 1
-        x: place.upgradable ? 2.2 : 0
-        tint: Theme.workers
-        emblem: [
-            Ball { at: "0,-0.85,0"; size: "1.3,0.8,0.2"; sides: 10; color: Theme.cloth },
-            Ball { at: "0,0.05,0"; size: "0.8,0.8,0.2"; sides: 10; color: Theme.cloth }
-        ]
+    Node {
+        position: place.signShift
+
+        RoofSign {
+            shown: place.upgradable
+            height: place.size.y + 1
+            x: place.lacksWorkers ? -2.2 : 0
+            tint: Qt.darker(Theme.yes, 1.15)
+            emblem: [
+                Gable { at: "0,-0.1,0"; turn: 90; size: "0.16,0.95,1.6"; color: Theme.cloth },
+                Box { at: "0,-0.8,0"; size: "0.6,0.75,0.16"; bevel: 0.02; color: Theme.cloth }
+            ]
+        }
+        RoofSign {
+            shown: place.lacksWorkers
+            height: place.size.y + 1
+            x: place.upgradable ? 2.2 : 0
+            tint: Theme.workers
+            emblem: [
+                Ball { at: "0,-0.85,0"; size: "1.3,0.8,0.2"; sides: 10; color: Theme.cloth },
+                Ball { at: "0,0.05,0"; size: "0.8,0.8,0.2"; sides: 10; color: Theme.cloth }
+            ]
+        }
     }
     SelectionRing {
         radius: Math.max(place.size.x, place.size.z) * 0.62

@@ -1,5 +1,8 @@
 #include "app/testing/TestTownScene.h"
+#include "engine/world/Axes.h"
+#include "world/camera/BelowCounters.h"
 #include "world/camera/StandaloneZoomController.h"
+#include "world/camera/TownViewCameraHandler.h"
 #include "world/input/InputHandler.h"
 
 #include <QMouseEvent>
@@ -22,9 +25,10 @@ struct CameraFeelTest : testing::Test, TestTownScene {
         input.follow(window);
         screen.set({608, 1080}, 96);
         look.setData("import QtQuick\n import QtQuick3D\n import Fernhallow\n"
-                     "Item { property alias layout: town.layout\n"
+                     "Item { property alias layout: town.layout; property alias level: town.level\n"
+                     "property alias settled: town.settled; property alias viewport: rig.viewport\n"
                      "View3D { TownContent { id: town } }\n"
-                     "CameraRig { viewport: '608x1080' } StandaloneZoomController {}\n"
+                     "CameraRig { id: rig; viewport: '608x1080' } StandaloneZoomController {}\n"
                      "MouseArea { width: 100; height: 100 } }",
                      {});
         visit("GrasSettingTown1");
@@ -178,6 +182,53 @@ TEST_F(CameraFeelTest, aNewTownShowsWhereToBeginAndAKnownOneWhereItWasLeft) {
     visit("GrasSettingTown2");
     wait(2);
     EXPECT_NEAR(x(), left, 0.01);
+}
+
+/// The town of the boss, where its boss is, and the first plot.
+using BossTownView = std::tuple<const char*, QVector3D, const char*>;
+
+TEST_F(CameraFeelTest, aBossTownShowsItsBossAndTheFirstPlotUprightAndOnTheSideAndAgainWhenItStartsOver) {
+    start(true);
+    const BossTownView towns[] = {{"GrasSettingTownBoss", {0, 6, 0}, "Well"},
+                                  {"TropicalSettingTownBoss", {0, 8, 13}, "Fisher"}};
+    for (const QSize size : {QSize(608, 1080), QSize(360, 640), QSize(1280, 720), QSize(640, 360)})
+        for (const auto& [town, boss, plot] : towns) {
+            SCOPED_TRACE(town + std::to_string(size.width()));
+            screen.set(size, 96);
+            visit(town);
+            object->setProperty("viewport", QSizeF(size));
+            const auto expectBoth = [&] {
+                wait(2);
+                const QRectF inside = QRectF({}, size).marginsRemoved(size.width() * QMarginsF(0.1, 0.1, 0.1, 0.1));
+                EXPECT_TRUE(inside.contains(camera().screenPositionOf(boss)->toPointF()));
+                EXPECT_TRUE(inside.contains(positions.GetPosition(plot).ScreenPosition.toPointF()));
+            };
+            expectBoth();
+            object->setProperty("settled", true);
+            object->setProperty("level", 9);
+            drag({30, 0}, 10);
+            letGo();
+            wait(2);
+            object->setProperty("level", 0);
+            expectBoth();
+        }
+}
+
+TEST_F(CameraFeelTest, theSignsOfABuildingStayBelowTheCountersAsLongAsItIsInSight) {
+    start(true);
+    auto& town = view->get<TownViewCameraHandler>();
+    town.SetFreeView(0.2f, 1);
+    const auto heightOfSigns = [&](float z) {
+        town.MoveTo({0, 0, z}, 0, QEasingCurve::Linear);
+        wait(0.2);
+        const auto& sign = *findBelow<BelowCounters>(object);
+        const QVector3D top = worldPositionOf(*sign.object()) + QVector3D(0, sign.property("height").toFloat(), 0);
+        return camera().screenPositionOf(top + acrossAxes(sign.property("shift").value<QVector3D>()))->y();
+    };
+    const float free = 0.2f * 1080;
+    EXPECT_GT(heightOfSigns(0), free + 50);
+    EXPECT_NEAR(heightOfSigns(-50), free, 2);
+    EXPECT_LT(heightOfSigns(-90), 0);
 }
 
 TEST_F(CameraFeelTest, aPinchZoomsAtTheSameSlantAndSpringsBackFromTheNearest) {

@@ -9,9 +9,14 @@ void CameraMoveAreaSetter::created() {
 }
 
 void CameraMoveAreaSetter::started() {
-    constexpr float seconds = 1.5f;
     const bool isFirstVisit = _camera->TargetPosition().isNull();
-    if (isFirstVisit && !_start.isNull()) _camera->MoveTo(_start, seconds, QEasingCurve::InOutSine);
+    if (isFirstVisit) showStart();
+}
+
+void CameraMoveAreaSetter::showStart() {
+    constexpr float seconds = 1.5f;
+    if (!_start.isNull()) _camera->MoveTo(_start, seconds, QEasingCurve::InOutSine);
+    if (_startZoom >= 0) _camera->ZoomTo(_startZoom, seconds, QEasingCurve::InOutSine);
 }
 
 }

@@ -17,8 +17,13 @@ class CameraMoveAreaSetter : public Component {
     Q_PROPERTY(QPointF size MEMBER _size)
     /// The point to which the camera glides at the first visit, if that is not the middle.
     Q_PROPERTY(QVector3D start MEMBER _start)
+    /// The zoom there; negative to leave it as it is.
+    Q_PROPERTY(float startZoom MEMBER _startZoom)
 public:
     void Construct(ViewCameraHandler& camera) { _camera = &camera; }
+
+    /// Shows the town as at the first visit.
+    Q_INVOKABLE void showStart();
 
 protected:
     INJECT(CameraMoveAreaSetter)
@@ -32,6 +37,7 @@ private:
     QVector3D _direction{0, 0, 1};
     QPointF _size{300, 300};
     QVector3D _start;
+    float _startZoom = -1;
     std::optional<CameraRectangularMoveArea> _area;
 };
 

@@ -16,6 +16,7 @@ TownScene {
         pace: view.tapFactor
         upgradable: view.upgradePossible
         lacksWorkers: view.lacksWorkers
+        signShift: room.shift
 
         ProducerViewModel {
             id: view
@@ -25,6 +26,7 @@ TownScene {
             onUpgrade: place.upgrade()
         }
         Collider { size: place.size }
+        BelowCounters { id: room; height: place.size.y + 5 }
         Sparks {
             y: place.size.y * 0.7
             size: "0.9,0.25,0.9"
@@ -55,6 +57,9 @@ TownScene {
         Collider { size: house.size; active: house.visualsLevel > 0 }
     }
 
+    // A boss town that starts over shows its boss again
+    onLevelChanged: if (settled && level === 0) reach.showStart()
+
     function roofOf(producer) {
         const place = plan.producers.find(each => each.producer === producer).place;
         return Qt.vector3d(place[0], 8, place[1]);
@@ -70,13 +75,19 @@ TownScene {
     }
     Node {
         Collider { size: "2000,0,2000" }
+        OrientationState { id: screen }
         CameraMoveAreaSetter {
+            id: reach
+
             readonly property var area: town.plan.moveArea
+            /// The point and zoom of the first look.
+            readonly property var first: !screen.landscape && area.uprightStart || area.start || [0, 0, 0]
 
             center: Qt.vector3d(area.center[0], area.center[1], area.center[2])
             direction: Qt.vector3d(area.direction[0], area.direction[1], area.direction[2])
             size: Qt.point(area.size[0], area.size[1])
-            start: area.start ? Qt.vector3d(area.start[0], area.start[1], area.start[2]) : Qt.vector3d(0, 0, 0)
+            start: Qt.vector3d(first[0], first[1], first[2])
+            startZoom: first[3] ?? -1
         }
     }
     Repeater3D {
