@@ -2,6 +2,7 @@
 
 #include <QRandomGenerator>
 
+#include <cmath>
 #include <limits>
 
 namespace Quillmere {
@@ -46,6 +47,15 @@ void Repeated::build(Mesh& mesh, const QMatrix4x4& first) const {
     }
 }
 
+bool Scattered::contains(const QVector3D& spot) const {
+    if (!_natural) return true;
+    const float x = 2 * spot.x() / _area.x(), z = 2 * spot.z() / _area.y();
+    const float angle = std::atan2(z, x) + float(_seed);
+    // The outline lies between an oval and a rectangle, and has bays.
+    const float reach = std::pow(std::pow(std::abs(x), 3.f) + std::pow(std::abs(z), 3.f), 1 / 3.f);
+    return reach < 0.84f + 0.1f * std::sin(3 * angle) + 0.06f * std::sin(7 * angle);
+}
+
 void Scattered::build(Mesh& mesh, const QMatrix4x4& middle) const {
     Mesh one;
     Group::build(one, {});
@@ -59,12 +69,17 @@ void Scattered::build(Mesh& mesh, const QMatrix4x4& middle) const {
             least = std::min(least, (other - spot).lengthSquared());
         return least;
     };
+    const auto anySpot = [&] {
+        QVector3D spot;
+        do
+            spot = QVector3D(between(-0.5, 0.5) * _area.x(), 0, between(-0.5, 0.5) * _area.y());
+        while (!contains(spot));
+        return spot;
+    };
     for (int i = 0; i < _count; ++i) {
-        QVector3D best;
-        for (int attempt = 0; attempt < 8; ++attempt) {
-            QVector3D spot(between(-0.5, 0.5) * _area.x(), 0, between(-0.5, 0.5) * _area.y());
-            if (!attempt || room(spot) > room(best)) best = spot;
-        }
+        QVector3D best = anySpot();
+        for (int attempt = 1; attempt < 8; ++attempt)
+            if (const QVector3D spot = anySpot(); room(spot) > room(best)) best = spot;
         taken.push_back(best);
         QMatrix4x4 place = middle;
         place.translate(best);

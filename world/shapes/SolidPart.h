@@ -83,13 +83,18 @@ class Scattered : public Group {
     Q_PROPERTY(QVector2D area MEMBER _area NOTIFY changed)
     Q_PROPERTY(int seed MEMBER _seed NOTIFY changed)
     Q_PROPERTY(float shade MEMBER _shade NOTIFY changed)
+    /// Whether the area has bays and no corners, like what grows by itself.
+    Q_PROPERTY(bool natural MEMBER _natural NOTIFY changed)
 
 protected:
     void build(Mesh& mesh, const QMatrix4x4& place) const override;
 
 private:
+    bool contains(const QVector3D& spot) const;
+
     int _count = 10, _seed = 1;
     float _shade = 0.12f;
+    bool _natural = false;
     QVector2D _area{10, 10};
 };
 

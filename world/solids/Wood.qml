@@ -12,11 +12,11 @@ Group {
     property int seed: 1
 
     Scattered {
-        area: Qt.vector2d(wood.width, wood.depth); count: wood.pines; seed: wood.seed
+        area: Qt.vector2d(wood.width, wood.depth); count: wood.pines; seed: wood.seed; natural: true
         Pine {}
     }
     Scattered {
-        area: Qt.vector2d(wood.width, wood.depth); count: wood.trees; seed: wood.seed + 1
+        area: Qt.vector2d(wood.width, wood.depth); count: wood.trees; seed: wood.seed + 1; natural: true
         Tree { tone: wood.seed % 3 }
     }
 }

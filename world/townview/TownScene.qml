@@ -36,6 +36,7 @@ Node {
     }
     Ripples { things: town.plan.ripples ?? [] }
     Solid { parts: Assembly { things: town.plan.things ?? [] } }
+    Surroundings { plan: town.plan }
     Repeater3D {
         model: town.plan.producers
         delegate: town.producer

@@ -3,11 +3,13 @@
 #include "engine/testing/CapturedLog.h"
 #include "engine/testing/Picture.h"
 #include "engine/testing/VisibleModels.h"
+#include "world/shapes/SolidPart.h"
 
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <QLineF>
+#include <QPolygonF>
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <gtest/gtest.h>
@@ -65,6 +67,86 @@ TEST(TownSceneTest, nothingStandsInABuilding) {
                     EXPECT_GT(QLineF(middle, place).length(), insideOfTheSmallest)
                         << qPrintable(QStringLiteral("%1: %2 in %3").arg(name, solid, building["look"].toString()));
             }
+    }
+}
+
+/// Collects the middle lines and half widths of paths and rivers, and the outlines of squares and ponds.
+struct Way {
+    QPolygonF line;
+    double reach;
+};
+
+std::vector<Way> waysOf(const QJsonObject& town) {
+    std::vector<Way> ways;
+    for (const auto& each : town["ground"].toArray()) {
+        const QJsonObject thing = each.toObject();
+        const QJsonArray points = thing["points"].toArray();
+        QPolygonF line;
+        for (int i = 0; i + 1 < points.size(); i += 2)
+            line << QPointF(points[i].toDouble(), points[i + 1].toDouble());
+        if (line.isEmpty()) continue;
+        const QJsonArray places = thing["places"].toArray();
+        if (places.isEmpty()) ways.push_back({line, thing["width"].toDouble() / 2});
+        for (const auto& place : places)
+            ways.push_back({line.translated(place[0].toDouble(), place[1].toDouble()), 0});
+    }
+    return ways;
+}
+
+double distanceTo(const Way& way, QPointF place) {
+    if (way.reach == 0 && way.line.containsPoint(place, Qt::OddEvenFill)) return 0;
+    double nearest = 1e9;
+    for (int i = 0; i + 1 < way.line.size(); ++i) {
+        const QLineF piece(way.line[i], way.line[i + 1]);
+        const QPointF along = piece.p2() - piece.p1();
+        const double share = QPointF::dotProduct(place - piece.p1(), along) / QPointF::dotProduct(along, along);
+        nearest = std::min(nearest, QLineF(piece.pointAt(std::clamp(share, 0.0, 1.0)), place).length());
+    }
+    return nearest - way.reach;
+}
+
+TEST(TownSceneTest, everyPathAndRiverLeadsToAnotherOrOutOfSight) {
+    constexpr double beforeADoor = 13;
+    for (const QString& name : contentOf("world.json")["layouts"].toObject().keys()) {
+        const QJsonObject town = contentOf("towns/" + name + ".json");
+        const std::vector<Way> ways = waysOf(town);
+        std::vector<QPointF> doors;
+        for (const char* kind : {"producers", "townHall", "workerBuilding"})
+            for (const auto& building : town[kind].toArray()) {
+                const QJsonArray place = building.toObject()["place"].toArray();
+                doors.emplace_back(place[0].toDouble(), place[1].toDouble());
+            }
+        for (const Way& way : ways)
+            for (const QPointF end : {way.line.first(), way.line.last()}) {
+                if (way.reach == 0 || std::abs(end.x()) > 230 || std::abs(end.y()) > 200) continue;
+                const bool leadsOn = std::ranges::any_of(
+                    ways, [&](const Way& other) { return &other != &way && distanceTo(other, end) < 3; });
+                const bool isClosed = way.line.isClosed();
+                const bool atADoor =
+                    std::ranges::any_of(doors, [&](QPointF door) { return QLineF(door, end).length() < beforeADoor; });
+                EXPECT_TRUE(leadsOn || isClosed || atADoor) << qPrintable(name) << ": " << end.x() << ", " << end.y();
+            }
+    }
+}
+
+TEST(TownSceneTest, nothingGrowsInATownOrOnItsPaths) {
+    QQmlEngine engine;
+    engine.addImportPath("qrc:/");
+    QQmlComponent look(&engine);
+    look.setData(
+        "import Fernhallow\n Countryside { area: '-100,-100,200x200'; clearing: '80,60'; cover: 1; spacing: 5\n"
+        "plan: ({ground: [{width: 8, points: path}]}); property list<real> path: [-100, 60, 100, 60]\n"
+        "Box { size: '0.1,0.1,0.1' } }",
+        QUrl("qrc:/Fernhallow/"));
+    std::unique_ptr<QObject> country(look.create());
+    ASSERT_TRUE(country) << look.errorString().toStdString();
+    Mesh mesh;
+    qobject_cast<SolidPart*>(country.get())->addTo(mesh);
+    EXPECT_GT(mesh.vertices().size(), 5000u);
+    for (const auto& vertex : mesh.vertices()) {
+        const QVector3D& place = vertex.position;
+        EXPECT_GT(std::hypot(place.x() / 40, place.z() / 30), 0.99);
+        EXPECT_GT(std::abs(place.z() - 60), 4);
     }
 }
 
