@@ -58,7 +58,7 @@ Item {
         FreeView {
             id: view
 
-            from: (canvas.landscape ? stocks.y + stocks.height : badge.y + badge.height) / canvas.height
+            from: (badge.y + badge.height) / canvas.height
             to: 1 - (producer.panelHeight + canvas.margin) / canvas.height
         }
         ProducerPanel {

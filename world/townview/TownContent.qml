@@ -26,7 +26,7 @@ TownScene {
             onUpgrade: place.upgrade()
         }
         Collider { size: place.size }
-        BelowCounters { id: room; height: place.size.y + 5 }
+        BelowCounters { id: room; height: place.size.y + 6 }
         Sparks {
             y: place.size.y * 0.7
             size: "0.9,0.25,0.9"
