@@ -17,6 +17,6 @@ Group {
     }
     Scattered {
         area: Qt.vector2d(wood.width, wood.depth); count: wood.trees; seed: wood.seed + 1; natural: true
-        Tree { tone: wood.seed % 3 }
+        Tree { tone: wood.seed % 3; sides: 9 }
     }
 }

@@ -20,7 +20,7 @@ Solid {
     // The plants are many and far away, so they have few corners
     parts: [
         Groves {
-            spacing: 7; cover: 0.55; seed: surroundings.country.seed
+            spacing: 7.5; cover: 0.55; seed: surroundings.country.seed
             Drum { at: "0,0.7,0"; radius: 2.5; top: 0; height: 4.6; sides: 6; color: Theme.pines[0] }
             Drum { at: "0,3.2,0"; radius: 1.8; top: 0; height: 4.4; sides: 6; color: Qt.lighter(Theme.pines[0], 1.12) }
         },
