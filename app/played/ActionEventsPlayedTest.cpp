@@ -24,9 +24,13 @@ struct ActionEventsPlayedTest : testing::Test, PlayedGame {
             return offers("Start");
         }));
     }
+    /// Goes on tapping where the button was, as impatient players do.
     void startOffered() {
+        const QPointF place = centreOf(*find(screen(), "Start"));
         press("Start");
+        tap(place, 50, 0);
         ASSERT_TRUE(waitFor([&] { return events().IsEventActive(); }));
+        tap(place, 50, 1000);
     }
 };
 
