@@ -1,6 +1,8 @@
 #include "app/testing/TestWorld.h"
 #include "engine/testing/CapturedLog.h"
 #include "engine/testing/ComesTrue.h"
+#include "engine/testing/FiguresInSight.h"
+#include "engine/testing/HandAnimations.h"
 #include "events/wonders/WonderInstaller.h"
 #include "events/wonders/model/WonderRepository.h"
 #include "events/wonders/model/WonderService.h"
@@ -15,6 +17,7 @@
 #include "server/ShippedSeasons.h"
 #include "state/features/OpenDonationsData.h"
 #include "ui/popups/PopupCreationService.h"
+#include "ui/popups/PopupHandler.h"
 
 #include <gmock/gmock.h>
 
@@ -76,6 +79,15 @@ struct WonderTest : testing::Test {
             game.get<PopupCreationService>().CreateWonderRewardPopup(finished, rank));
     }
 
+    /// What the player reads on the popup when it has come in.
+    std::string figuresOf(PopupViewModel& popup) {
+        game.get<PopupHandler>().RequestDisplayPopup(popup);
+        for (int frame = 0; frame < 20; ++frame)
+            game.frame(0.05), animations.pass(0.05);
+        return figuresInSight(game.stage.root());
+    }
+
+    HandAnimations animations;
     CapturedLog log;
     TemporaryFolder folder;
     GameServer server{{.folder = folder.path("server")}};
@@ -120,6 +132,8 @@ TEST_F(WonderTest, aDonationTakesMaterialAndAUseAndRaisesTheGrade) {
     EXPECT_EQ(material(), 72.5);
     EXPECT_EQ(service().GetManagerUseData().Uses(), 2);
     EXPECT_EQ(season().CurrentLevel, 2);
+    EXPECT_THAT(figuresOf(game.get<PopupCreationService>().CreateWonderDonatePopup()),
+                HasSubstr("27 of 30 2 [material]"));
     EXPECT_THAT(participating(), ElementsAre(1));
     EXPECT_FALSE(wonder().seasonToReward());
 }
