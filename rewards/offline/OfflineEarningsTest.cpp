@@ -15,6 +15,7 @@ namespace {
 
 struct OfflineEarningsTest : testing::Test, TestTownView {
     OfflineEarningsTest() {
+        faults.expect("There is no region template"); // this kingdom describes only one region
         open();
         kingdom.Data().LoadedScenesData->CurrentTown = &town();
         add<AddOfflineTimeRessources>("AddOfflineTimeRessources {}");
