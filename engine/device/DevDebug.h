@@ -10,7 +10,8 @@ inline constexpr bool IsDebugBuild = false;
 inline constexpr bool IsDebugBuild = true;
 #endif
 
-/// Messages for developers: silent in release builds, marked in a colour for their kind.
+/// Messages for developers, marked in a colour for their kind. The developer's program and the tests switch them on.
+/// The player's program shows them only in a debug build.
 namespace DevDebug {
 
 inline bool Enabled = IsDebugBuild;

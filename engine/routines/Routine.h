@@ -111,11 +111,11 @@ private:
     Handle _handle;
 };
 
-/// A parameter that a routine must not take. The routine's frame keeps a reference and not the text, which the caller has
-/// often destroyed by the time the first wait is over.
+/// A parameter that a routine must not take. The routine's frame keeps a reference and not the text, which the caller
+/// has often destroyed by the time the first wait is over.
 template<class Parameter>
-concept ReferenceToText = std::is_reference_v<Parameter>
-    && (std::same_as<std::remove_cvref_t<Parameter>, QString> || std::same_as<std::remove_cvref_t<Parameter>, QByteArray>);
+concept ReferenceToText = std::is_reference_v<Parameter> &&
+    (std::same_as<std::remove_cvref_t<Parameter>, QString> || std::same_as<std::remove_cvref_t<Parameter>, QByteArray>);
 
 /// The base of everything that a routine can await. It is stored in the coroutine's own frame. `over` is called each
 /// time its stage is run, until it returns true.
