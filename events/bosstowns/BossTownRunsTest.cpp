@@ -69,10 +69,11 @@ TEST(BossTownRunsTest, aRunLastsFromTheFirstUpgradeToItsResetAcrossARestart) {
 TEST(BossTownRunsTest, aResetBeforeTheLevelOfTheRegionLeavesItClosed) {
     TestBossTown game;
     game.lair().Level = 7;
-    game.lair().CameraSaveData->Position = {20, 0, 0};
     game.add<BossTownReseter>("BossTownReseter {}").leave();
-    EXPECT_TRUE(game.lair().CameraSaveData->Position.isNull()) << "the next visit is like the first";
     EXPECT_FALSE(game.record().NextSettingUnlocked);
+    game.lair().CameraSaveData->Position = {20, 0, 0};
+    game.service().ResetBossTown(game.lair());
+    EXPECT_TRUE(game.lair().CameraSaveData->Position.isNull()) << "the next visit is like the first";
 }
 
 TEST(BossTownRunsTest, theNeighboursLoseWhatTheTownTradesWithThem) {

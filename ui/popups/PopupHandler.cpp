@@ -15,9 +15,11 @@ void PopupHandler::RequestDisplayPopup(PopupViewModel& popup) {
     if (!_requests.empty() && !_requests.back().displayed) setShown(*popup.object(), false);
 }
 
+/// Who waits for an answer of the popup is told that the player declined.
 void PopupHandler::refuse(PopupViewModel& popup) {
     setShown(*popup.object(), false);
     popup.close();
+    popup.Destruct();
 }
 
 void PopupHandler::RemovePopup(PopupViewModel* popup) {

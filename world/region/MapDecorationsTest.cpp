@@ -44,15 +44,17 @@ TEST_F(MapDecorationsTest, thePlayerSeesOnceHowARegionIsRevealed) {
     EXPECT_TRUE(revealedWhenSettled) << "the clouds would part again";
 }
 
-TEST_F(MapDecorationsTest, theDragonIsExplainedOnceAtATimeAndTheIslandsAtEveryTap) {
+TEST_F(MapDecorationsTest, theDragonAndTheIslandsAreExplainedOnceAtATime) {
     auto& dragon = add<DragonIslandTeaserObject>("DragonIslandTeaserObject {}");
     dragon.OnSelection();
     dragon.OnSelection();
+    run(0.1);
     EXPECT_EQ(popups(), 1);
     auto& island = add<IslandTeaser>("IslandTeaser {}");
     island.OnSelection();
     island.OnSelection();
-    EXPECT_EQ(popups(), 3);
+    run(0.1);
+    EXPECT_EQ(popups(), 2);
 }
 
 TEST_F(MapDecorationsTest, whatBelongsToATownIsThereOnceItIsBuilt) {
