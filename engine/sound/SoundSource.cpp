@@ -4,7 +4,7 @@
 
 #include <QCoreApplication>
 #include <QDeadlineTimer>
-#include <QFile>
+#include <QResource>
 #include <QThread>
 #include <QTimer>
 #include <QtEndian>
@@ -26,19 +26,23 @@ constexpr int buffer = 2048; ///< samples; fewer leave holes while the processor
 constexpr int fade = 400;    ///< ms
 constexpr int checkInterval = 1000;
 constexpr int silentChecksBeforeRest = 30;
+constexpr int memoryOfEffects = 60'000; ///< ms that a decoded effect is kept after it was played
 
 template<class T, void (*release)(T*)>
 struct Release {
     void operator()(T* used) const { release(used); }
 };
-using Effect = std::unique_ptr<Mix_Chunk, Release<Mix_Chunk, Mix_FreeChunk>>;
+struct Effect {
+    std::unique_ptr<Mix_Chunk, Release<Mix_Chunk, Mix_FreeChunk>> sound;
+    QDeadlineTimer kept;
+};
 using Music = std::unique_ptr<Mix_Music, Release<Mix_Music, Mix_FreeMusic>>;
 
+/// The music is not compressed again in the program, so this refers to it there and doesn't copy it.
 QByteArray contentOf(const QString& file) {
-    QFile sound(":/Fernhallow/content/sounds/" + file);
-    if (sound.open(QIODevice::ReadOnly)) return sound.readAll();
-    Log::warning("There is no sound \"" + file + '"');
-    return {};
+    const QResource sound(":/Fernhallow/content/sounds/" + file);
+    if (!sound.isValid()) Log::warning("There is no sound \"" + file + '"');
+    return sound.uncompressedData();
 }
 
 SDL_RWops* reader(const QByteArray& bytes) { return SDL_RWFromConstMem(bytes.constData(), int(bytes.size())); }
@@ -175,6 +179,7 @@ bool SoundOutput::isLost() const {
 void SoundOutput::check() {
     const bool silent = !_musicPlays && (!_isOpen || Mix_Playing(-1) == 0);
     _silentChecks = silent ? _silentChecks + 1 : 0;
+    std::erase_if(_effects, [](const auto& effect) { return effect.second.kept.hasExpired(); });
     if (_isOpen && (isLost() || _silentChecks > silentChecksBeforeRest)) close();
     if (_musicPlays && !_music) startMusic();
     if (!_isOpen && !_musicPlays) _check.stop();
@@ -183,10 +188,11 @@ void SoundOutput::check() {
 void SoundOutput::playEffect(int channel, const QString& name, double volume) {
     if (!open()) return;
     Effect& effect = _effects[name];
-    if (!effect) effect.reset(Mix_LoadWAV_RW(reader(contentOf(name + ".wav")), true));
+    if (!effect.sound) effect.sound.reset(Mix_LoadWAV_RW(reader(contentOf(name + ".wav")), true));
+    effect.kept.setRemainingTime(memoryOfEffects);
     if (channel >= Mix_AllocateChannels(-1)) Mix_AllocateChannels(channel + 1);
     Mix_Volume(channel, mixerVolume(volume));
-    Mix_PlayChannel(channel, effect.get(), 0);
+    Mix_PlayChannel(channel, effect.sound.get(), 0);
 }
 
 void SoundOutput::stopEffect(int channel) {
