@@ -14,5 +14,5 @@ World {
 
     Ground {}
     Loader3D { source: sheet.look ? Looks.urlOf(sheet.look) : "" }
-    Solid { geometry: SolidGeometry { part: sheet.part } }
+    Solid { geometry: SolidGeometry { part: sheet.part; compact: true } }
 }

@@ -50,8 +50,8 @@ void ShadowMap::collect(QQuick3DObject& node, Census& census) const {
             node.setProperty("shadows", QVariant::fromValue(_offered));
         if (node.property("castsShadows").toBool()) {
             const auto place = node.property("sceneTransform").value<QMatrix4x4>();
-            census.casters.push_back(
-                {geometry->vertexData(), geometry->indexData(), geometry->hasShortIndices(), place});
+            census.casters.push_back({geometry->vertexData(), geometry->stride(), geometry->indexData(),
+                                      geometry->hasShortIndices(), place});
             const auto last = _sightings.find(geometry->revision());
             const bool isMoving = last != _sightings.end() && last->place != place;
             const std::size_t fingerprint = isMoving ? last->fingerprint : fingerprintOf(*geometry, place);

@@ -1,7 +1,5 @@
 #include "world/shapes/ShadowPicture.h"
 
-#include "world/shapes/Mesh.h"
-
 #include <algorithm>
 #include <array>
 #include <cmath>
@@ -33,8 +31,9 @@ float twiceTheArea(QVector3D a, QVector3D b, QVector3D c) {
 template<class Index>
 void addShadows(std::vector<Shadow>& shadows, const ShadowCaster& caster, QVector3D sun) {
     std::vector<QVector3D> corners;
-    for (const Mesh::Vertex& vertex : valuesOf<Mesh::Vertex>(caster.vertices)) {
-        const QVector3D place = caster.place.map(vertex.position);
+    for (qsizetype at = 0; at < caster.vertices.size(); at += caster.stride) {
+        const auto& position = *reinterpret_cast<const QVector3D*>(caster.vertices.constData() + at);
+        const QVector3D place = caster.place.map(position);
         corners.push_back(place - QVector3D(sun.x(), 0, sun.z()) * (place.y() / sun.y()));
     }
     const auto indices = valuesOf<Index>(caster.indices);

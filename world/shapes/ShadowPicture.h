@@ -10,7 +10,9 @@ namespace Quillmere {
 
 /// The triangles of a solid, in the format of SolidGeometry, and the solid's position.
 struct ShadowCaster {
-    QByteArray vertices, indices;
+    QByteArray vertices; ///< each begins with its position
+    int stride;          ///< bytes from one vertex to the next
+    QByteArray indices;
     bool hasShortIndices = true;
     QMatrix4x4 place;
 };

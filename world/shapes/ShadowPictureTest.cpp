@@ -15,7 +15,7 @@ ShadowCaster roofAt(QVector3D place) {
     const auto bytesOf = [](const auto& list) {
         return QByteArray(reinterpret_cast<const char*>(list.data()), qsizetype(list.size() * sizeof(list[0])));
     };
-    ShadowCaster caster{bytesOf(roof.vertices()), bytesOf(roof.indices()), false, {}};
+    ShadowCaster caster{bytesOf(roof.vertices()), sizeof(Mesh::Vertex), bytesOf(roof.indices()), false, {}};
     caster.place.translate(place);
     return caster;
 }

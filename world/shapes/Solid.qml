@@ -12,7 +12,7 @@ Model {
     /// The texture of shadows, which the ShadowMap sets.
     property Texture shadows
 
-    geometry: SolidGeometry { part: Group { id: group } needed: solid.visible }
+    geometry: SolidGeometry { part: Group { id: group } needed: solid.visible; compact: true }
     materials: Matt {
         id: matt
 

@@ -14,6 +14,8 @@ class SolidGeometry : public QQuick3DGeometry {
     Q_PROPERTY(Quillmere::SolidPart* part READ part WRITE setPart)
     /// Whether the geometry is drawn wherever the camera looks, as instancing needs it.
     Q_PROPERTY(bool everywhere MEMBER _everywhere)
+    /// Whether the vertices are packed for Matt, which takes half the memory. Other materials cannot read them.
+    Q_PROPERTY(bool compact MEMBER _compact)
     /// Whether the geometry must be built now. It is delayed until the solid is visible.
     Q_PROPERTY(bool needed READ isNeeded WRITE setNeeded)
 
@@ -34,11 +36,13 @@ private:
     void rebuild();
     void rebuildSoon();
     void show(Mesh mesh);
+    void setVertices(const std::vector<Mesh::Vertex>& vertices);
 
     SolidPart* _part = nullptr;
     quint64 _revision = 0;
     bool _hasShortIndices = true;
     bool _everywhere = false;
+    bool _compact = false;
     bool _needed = true;
     bool _complete = false, _outdated = true;
 };
