@@ -71,8 +71,7 @@ void sayInWindow(const char* key, const char* keyOfReason = nullptr) {
     window.engine()->addImportPath("qrc:/");
     window.setTitle("Fernhallow");
     window.setResizeMode(QQuickView::SizeRootObjectToView);
-    window.setInitialProperties(
-        {{"title", title}, {"text", reason}, {"picture", "../../content/pictures/status-gate.svg"}});
+    window.setInitialProperties({{"title", title}, {"text", reason}, {"picture", "waiting-gate"}});
     window.setSource(Looks::urlOf("StatusLook.qml"));
     window.resize(480, 360);
     window.show();

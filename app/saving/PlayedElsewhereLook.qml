@@ -7,7 +7,8 @@ StatusLook {
 
     signal goOnHere
 
-    picture: "../../content/pictures/status-bridge.svg"
+    picture: "travel-wagon"
+    pictureCutAbove: 0.7
     title: heading.text
     text: words.text
 

@@ -32,6 +32,11 @@ World {
         Drum { at: "0,0,-0.25"; tilt: "90,0,0"; radius: 0.24; height: 0.5; sides: 8; color: Theme.money }
     }
     component Wagon: Group {
+        id: wagon
+
+        /// Whether a wheel on the near side is missing.
+        property bool broken: false
+
         Box { at: "0,0.95,0"; size: "5.6,1.05,2.5"; taper: 1.06; bevel: 0.06; color: Theme.plank }
         Box { at: "0,1.9,0"; size: "5.9,0.2,2.8"; bevel: 0.05; color: Theme.beam }
         Drum { at: "-2.5,2.3,0"; tilt: "0,0,-90"; radius: 1.5; height: 4.3; sides: 20; color: Theme.cloth }
@@ -42,10 +47,11 @@ World {
         Drum { at: "1.72,2.3,0"; tilt: "0,0,-90"; radius: 1.2; height: 0.14; sides: 18; color: Theme.darkWood }
         Box { at: "2.6,2,0"; size: "0.7,0.35,2.2"; bevel: 0.05; color: Theme.beam }
         Repeated {
-            at: "-1.7,1.05,-1.5"; count: 2; step: "0,0,3"
+            at: "-1.7,1.05,-1.5"; count: wagon.broken ? 1 : 2; step: "0,0,3"
             Wheel { size: 1.05 }
             Wheel { at: "3.5,-0.15,0"; size: 0.9 }
         }
+        Wheel { visible: wagon.broken; at: "1.8,0.9,1.5"; size: 0.9 }
         Barrel { at: "-3.4,1,0.4"; scale: 0.8 }
         Repeated {
             at: "4.4,1.2,-0.62"; count: 2; step: "0,0,1.24"

@@ -4,7 +4,7 @@ import Fernhallow
 /// there are no popups yet.
 StatusLook {
     shown: offer.shown
-    picture: "../../content/pictures/status-gate.svg"
+    picture: "waiting-gate"
     title: heading.text
     text: words.text + "\n" + wayBack.text
     keepsake: wayBack.text

@@ -11,7 +11,7 @@ Row {
     /// The opacity of its picture.
     property real strength: 1
 
-    spacing: 2
+    spacing: 8
 
     RewardIcon { reward: tag.reward; size: tag.size; opacity: tag.strength }
     BodyText { height: tag.size; visible: text; text: tag.reward.amount; strong: true }

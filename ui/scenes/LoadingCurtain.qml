@@ -34,24 +34,15 @@ Item {
         }
 
         // The picture is not bound to the visibility of the sheet, for it would then be loaded twice.
-        onVisibleChanged: if (!visible) sight.source = ""
+        onVisibleChanged: if (!visible) sight.name = ""
 
         RandomImageSwitcher {
             sprites: ["wagon", "boat"]
-            onImageChanged: sight.source = "../../content/pictures/travel-" + image + ".jpg"
+            onImageChanged: sight.name = "travel-" + image
         }
         Localized { id: words; key: "loading.onTheWay" }
 
-        Image {
-            id: sight
-
-            // The picture is square. A wide window sees a little more of what is above its middle.
-            x: (parent.width - width) / 2
-            y: (parent.height - height) * 0.44
-            width: Math.max(parent.width, parent.height)
-            height: width
-            cache: false
-        }
+        CountryPicture { id: sight }
         Panel {
             anchors { horizontalCenter: parent.horizontalCenter; bottom: parent.bottom; bottomMargin: 18 }
             width: 480

@@ -4,7 +4,7 @@ import Fernhallow
 StatusLook {
     property bool playing: false
 
-    picture: "../../content/pictures/status-repair.svg"
+    picture: "waiting-mill"
     title: heading.text
     text: playing ? words.text + " " + advice.text : words.text
 

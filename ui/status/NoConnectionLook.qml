@@ -9,8 +9,7 @@ StatusLook {
 
     signal playOwnKingdom
 
-    picture: "../../content/pictures/status-bridge.svg"
-    pathAt: 0.62
+    picture: "waiting-bridge"
     title: heading.text
     text: playing ? words.text + " " + advice.text : words.text
     hasButtons: offersOwnKingdom

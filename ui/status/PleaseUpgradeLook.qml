@@ -9,7 +9,7 @@ StatusLook {
 
     signal upgrade
 
-    picture: "../../content/pictures/status-parcel.svg"
+    picture: "waiting-parcel"
     title: heading.text
     text: words.text
 

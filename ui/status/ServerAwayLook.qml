@@ -13,7 +13,7 @@ StatusLook {
     signal playOwnKingdom
 
     onTroubleChanged: if (trouble) lastTrouble = trouble
-    picture: "../../content/pictures/status-gate.svg"
+    picture: "waiting-gate"
     title: heading.text
     text: words.text + " " + hope.text
 

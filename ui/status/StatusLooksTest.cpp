@@ -1,7 +1,4 @@
-#include "engine/scene/Stage.h"
-#include "engine/testing/Picture.h"
-#include "engine/window/GameWindow.h"
-#include "ui/texts/Localizer.h"
+#include "app/testing/TestWindow.h"
 
 #include <gtest/gtest.h>
 
@@ -16,8 +13,9 @@ int buttonsIn(const QQuickItem& item) {
     return buttons;
 }
 
-/// Pictures of every status screen of the start, in portrait and landscape, for people to look at.
-TEST(StatusLooksTest, showWhatIsTheMatter) {
+struct StatusLooksTest : testing::TestWithParam<WindowCase> {};
+
+TEST_P(StatusLooksTest, showWhatIsTheMatter) {
     const struct {
         const char* look;
         int buttons;
@@ -36,26 +34,23 @@ TEST(StatusLooksTest, showWhatIsTheMatter) {
         {"PleaseUpgradeLook", 1},
         {"WrongCredentialsLook", 2},
     };
+    TestWorld game({}, GetParam().language);
+    TestWindow window(game, GetParam().size);
+    auto* canvas = new QQmlComponent(&game.stage, &game.stage);
+    canvas->setData("import Fernhallow\nInterfaceCanvas {}", QUrl());
+    QObject& place = game.stage.make(canvas, game.services, {});
     for (const auto& [look, buttons, properties] : cases) {
-        for (const auto& [language, size, name] :
-             {std::tuple(QLocale::English, QSize(1280, 720), "wide"), {QLocale::German, QSize(608, 1080), "tall"}}) {
-            SystemClock clock;
-            Frames frames(clock);
-            Stage stage(frames);
-            GameWindow window(frames, stage.root());
-            window.resize(size);
-            Localizer localizer{QLocale(language)};
-            Container container;
-            container.instance(localizer);
-            stage.make(QStringLiteral("%1.qml").arg(look), container, {.properties = properties})
-                .setProperty("shown", true);
-            Picture picture(window, 1);
-            picture.save(QStringLiteral(PICTURES "/status-%1-%2.png").arg(look, name));
-            EXPECT_EQ(picture.faults(), "") << look << name;
-            EXPECT_EQ(buttonsIn(stage.root()), buttons) << look << name;
-        }
+        const QString name = QStringLiteral("%1-%2").arg(look, GetParam().name);
+        QObject& screen = game.stage.make(QStringLiteral("%1.qml").arg(look), game.services, {&place, properties});
+        screen.setProperty("shown", true);
+        window.expectGood("status-" + name);
+        EXPECT_EQ(buttonsIn(game.stage.root()), buttons) << name.toStdString();
+        game.frames.destroy(&screen);
+        game.frame(0.02);
     }
 }
+
+INSTANTIATE_TEST_SUITE_P(Windows, StatusLooksTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
 
 }
 }

@@ -10,7 +10,7 @@ StatusLook {
     property bool late: false
 
     shown: waiting && late
-    picture: "../../content/pictures/status-clock.svg"
+    picture: "waiting-clock"
     title: heading.text
     text: words.text
     onWaitingChanged: late = false

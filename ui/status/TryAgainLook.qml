@@ -9,7 +9,7 @@ StatusLook {
 
     signal tryAgain
 
-    picture: "../../content/pictures/status-cart.svg"
+    picture: "waiting-wheel"
     title: heading.text
     text: words.text
 

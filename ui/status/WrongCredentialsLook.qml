@@ -20,7 +20,7 @@ StatusLook {
     signal newAccount
     signal closeApp
 
-    picture: "../../content/pictures/status-gate.svg"
+    picture: "waiting-gate"
     title: heading.text
     text: leaving ? wayBack + "\n" + note.text : words.text
     keepsake: leaving ? wayBack : ""
