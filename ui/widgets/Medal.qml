@@ -19,7 +19,7 @@ Rectangle {
     TitleText {
         id: number
 
-        anchors { fill: parent; margins: 6 }
+        anchors { fill: parent; margins: parent.height * 0.15 }
         horizontalAlignment: Text.AlignHCenter
         verticalAlignment: Text.AlignVCenter
         font.pixelSize: parent.height * 0.52
