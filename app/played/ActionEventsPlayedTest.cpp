@@ -1,5 +1,4 @@
 #include "app/testing/PlayedGame.h"
-#include "production/model/ProducerTapHandler.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "production/views/SelectedProducer.h"
 #include "progression/actionevents/ActionEventsService.h"
@@ -26,11 +25,14 @@ struct ActionEventsPlayedTest : testing::Test, PlayedGame {
     }
     /// Goes on tapping where the button was, as impatient players do.
     void startOffered() {
-        const QPointF place = centreOf(*find(screen(), "Start"));
-        press("Start");
-        tap(place, 50, 0);
-        ASSERT_TRUE(waitFor([&] { return events().IsEventActive(); }));
-        tap(place, 50, 1000);
+        const auto place = waitForStill([&]() -> std::optional<QPointF> {
+            const QQuickItem* button = findInReach("Start");
+            return button ? std::optional(centreOf(*button)) : std::nullopt;
+        });
+        ASSERT_TRUE(place);
+        ASSERT_TRUE(waitFor([&] { return tapQuickly(*place), events().IsEventActive(); }));
+        tapQuickly(*place);
+        watch(1000);
     }
 };
 
@@ -63,13 +65,9 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
     ASSERT_TRUE(place);
     EXPECT_FALSE(base().get<Input>().isOverInterface(QVector2D(*place))) << "something hides the building";
     const std::shared_ptr<ActionEvent> first = events().Event();
-    // On a slow machine the pointer cannot tap often enough, so the taps are made directly.
-    const auto tapForAFrame = [&] {
-        for (int taps = 0; taps < 3; ++taps)
-            view().get<ProducerTapHandler>().HandleProducerTapped(farm);
-        rest(100);
-    };
-    waitFor([&] { return tapForAFrame(), first->RemainingTime() < 5; });
+    const QQuickItem* hand = findInReach("TapButton");
+    ASSERT_TRUE(hand);
+    waitFor([&] { return tapQuickly(centreOf(*hand)), first->RemainingTime() < 5; });
     keepPicture("event-tapped");
     ASSERT_TRUE(waitFor([&] { return !first->IsActive(); }));
     EXPECT_GT(first->MoneyGained(), 0);

@@ -116,7 +116,12 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         pursue({"arrow-left", "close"}, [&] { return !town().ObjectSelectionData->SelectedObject; });
         pursue({"ActionEventPanel", "Start"}, [&] { return events.IsEventActive(); });
         const std::shared_ptr<ActionEvent> event = events.Event();
-        pursue({"TapButton"}, [&] { return event->MoneyGained() > 0; });
+        pursue({"TapButton"}, [&] { return kingdom().TapButtonTapped > 0; });
+        // The building may be a slow one, which pays within the event only when it is tapped quickly.
+        const QQuickItem* hand = findInReach("TapButton");
+        ASSERT_TRUE(hand);
+        waitFor([&] { return tapQuickly(centreOf(*hand)), event->MoneyGained() > 0 || !event->IsActive(); });
+        EXPECT_GT(event->MoneyGained(), 0);
         letPass(20s);
         pursue({}, [&] { return !event->IsActive(); });
         EXPECT_EQ(kingdom().ActionEventsPlayed, 1);

@@ -160,6 +160,14 @@ struct PlayedGame {
         }
         if (pause) watch(pause);
     }
+    /// Taps quickly for a moment. The taps don't wait for frames, which would make them slow on a slow machine.
+    void tapQuickly(QPointF place) {
+        for (int taps = 0; taps < 3; ++taps) {
+            point(QEvent::MouseButtonPress, place, Qt::LeftButton);
+            point(QEvent::MouseButtonRelease, place);
+        }
+        rest(100);
+    }
     /// Drags with the pointer, which rests for `hold` milliseconds before the release. With 0 the drag ends with a
     /// fling.
     void drag(QPointF from, QPointF by, int hold = 400) {

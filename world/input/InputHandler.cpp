@@ -71,7 +71,8 @@ void InputHandler::PointerUp(QVector2D position) {
     SelectionPointerUpPosition.unobserved() = position;
     notifyObservers(ObservableOptions::SelectionPointerUpPosition);
 
-    if (!std::exchange(_checkSelection, false)) return;
+    // A tap on the ground must not count when a panel or popup has appeared there before the release.
+    if (!std::exchange(_checkSelection, false) || _input.isOverInterface(position)) return;
     QObject* object = objectAt(position);
     if (object && object == _objectToCheckSelection.get()) SelectSceneObject(object);
 }

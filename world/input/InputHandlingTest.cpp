@@ -31,7 +31,7 @@ struct InputHandlingTest : testing::Test, Listener {
         look->setData("import QtQuick\n import QtQuick3D\n import Fernhallow\n Item { width: 1280; height: 720\n"
                       "View3D { Node { objectName: 'ground'; Collider { size: '500,0,500' } }\n"
                       "Node { objectName: 'mill'; Collider { size: '8,12,8' } } }\n"
-                      "MouseArea { width: 100; height: 100 } }",
+                      "MouseArea { objectName: 'panel'; width: 100; height: 100 } }",
                       {});
         stage.make(look, container, {});
         pointer.addObserver(InputHandler::ObservableOptions::ObjectSelected, this, &InputHandlingTest::noteSelected);
@@ -150,6 +150,17 @@ TEST_F(InputHandlingTest, scrollingEndsATenthOfASecondAfterTheWheel) {
     pass(0.06);
     EXPECT_FALSE(mouse.MouseWheelScrolling);
     EXPECT_THAT(deltas, ElementsAre(0.1f, 0));
+}
+
+TEST_F(InputHandlingTest, aTapSelectsNothingWhenAPanelAppearsUnderItBeforeTheRelease) {
+    auto& panel = *stage.root().findChild<QQuickItem*>("panel");
+    for (const bool byTouch : {true, false}) {
+        panel.setPosition({0, 0});
+        byTouch ? fingers(QEventPoint::Pressed, {middle}) : press(middle);
+        panel.setPosition(middle - QPointF(50, 50));
+        byTouch ? fingers(QEventPoint::Released, {middle}) : release(middle);
+    }
+    EXPECT_EQ(selected, QStringList());
 }
 
 TEST_F(InputHandlingTest, aFingerSelectsHoweverLongItRests) {
