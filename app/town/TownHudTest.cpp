@@ -4,6 +4,7 @@
 #include "core/messages/MessagingService.h"
 #include "engine/scene/SceneTree.h"
 #include "engine/testing/FiguresInSight.h"
+#include "engine/testing/HandAnimations.h"
 #include "production/views/ProducerOutlook.h"
 #include "production/views/TapButtonViewModel.h"
 #include "progression/tutorial/FreeSide.h"
@@ -108,7 +109,12 @@ TEST(FirstTownTest, everyPriceInDiamondsShowsWhetherItCanBePaid) {
     FirstTown game({1280, 720});
     game.town().TownHallUnlocked = true;
     game.select("TownHall");
-    game.run(0.2);
+    // The managers name no price before their panel slides in.
+    HandAnimations animations;
+    for (int step = 0; step < 5; ++step) {
+        game.run(0.1);
+        animations.pass(0.1);
+    }
     for (const int stock : {0, 1000}) {
         game.kingdom.Data().HardCurrencyStock = stock;
         int prices = 0;
