@@ -11,7 +11,7 @@ Item {
     InterfaceCanvas {
         id: canvas
 
-        Item { anchors.fill: parent; MapLabelLayer { counters: [stocks, badge, home, menu] } }
+        Item { anchors.fill: parent; MapLabelLayer { counters: [stocks, badge, home, menu, icons] } }
         Row {
             id: stocks
 
@@ -44,9 +44,20 @@ Item {
             height: canvas.menuCorner.height
         }
         NotificationEdge {
+            id: notifications
+
             x: canvas.width
             y: canvas.menuCorner.bottom + 14
             room: canvas.low ? 3 : canvas.landscape ? 4 : 7
+        }
+        // The part of the notifications that stays in sight
+        Item {
+            id: icons
+
+            x: canvas.width - width
+            y: notifications.y
+            width: 80
+            height: notifications.childrenRect.height
         }
         KingdomBadge {
             id: badge
