@@ -10,6 +10,7 @@
 #include "ui/views/NavigationService.h"
 #include "ui/views/ViewService.h"
 #include "ui/views/ViewStack.h"
+#include "world/camera/ViewCameraHandler.h"
 #include "world/kingdom/KingdomNavigationHandler.h"
 #include "world/kingdom/RegionTownsService.h"
 #include "world/kingdom/TownNavigationHandler.h"
@@ -107,6 +108,16 @@ struct MeasuredGame {
         watch(game->window(), 4);
     }
 
+    /// Shows nothing but the world of a view, from the given share of the greatest distance.
+    void lookFrom(const char* scene, double percent) {
+        Container& view = game->scenes().find(scene)->container();
+        if (auto* town = view.find<TownData>())
+            view.get<ObjectSelectionService>().Select(nullptr, *town->ObjectSelectionData, false);
+        watch(game->window(), 1);
+        view.get<ViewCameraHandler>().ZoomTo(float(percent / 100), 0, QEasingCurve::Linear);
+        watch(game->window(), 4);
+    }
+
     Container& base() { return game->scenes().find("Base")->container(); }
 
     TemporaryFolder folder;
@@ -158,6 +169,15 @@ void frameOfPlayedGame(benchmark::State& state) {
 }
 BENCHMARK(frameOfPlayedGame)->Iterations(100)->Unit(benchmark::kMillisecond);
 
+/// The town from the distance of the first look, and zoomed out.
+void frameOfTown(benchmark::State& state) {
+    MeasuredGame measured;
+    measured.growTown();
+    measured.lookFrom("TownView", double(state.range(0)));
+    measureFrames(state, measured.game->window());
+}
+BENCHMARK(frameOfTown)->Arg(10)->Arg(100)->Iterations(100)->Unit(benchmark::kMillisecond);
+
 void frameOfMap(benchmark::State& state) {
     MeasuredGame measured;
     measured.growTown();
@@ -165,9 +185,10 @@ void frameOfMap(benchmark::State& state) {
     do
         watch(measured.game->window(), 2);
     while (!measured.game->isPlaying());
+    measured.lookFrom("RegionView", double(state.range(0)));
     measureFrames(state, measured.game->window());
 }
-BENCHMARK(frameOfMap)->Iterations(100)->Unit(benchmark::kMillisecond);
+BENCHMARK(frameOfMap)->Arg(60)->Arg(100)->Iterations(100)->Unit(benchmark::kMillisecond);
 
 void frameOfCoveredTown(benchmark::State& state) {
     MeasuredGame measured;
