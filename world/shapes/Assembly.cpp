@@ -22,26 +22,30 @@ QMatrix4x4 matrixOf(const QVariantList& place) {
 void Assembly::build(Mesh& mesh, const QMatrix4x4& middle) const {
     for (const QVariant& each : _things) {
         QVariantMap thing = each.toMap();
-        const QVariant places = thing.take("places");
-        const Mesh one = shapeOf(std::move(thing));
-        if (!places.isValid()) mesh.add(one, middle);
-        for (const QVariant& place : places.toList())
-            mesh.add(one, middle * matrixOf(place.toList()));
+        const QVariantList once{QVariant(QVariantList())};
+        const QVariantList places = thing.contains("places") ? thing.take("places").toList() : once;
+        const std::unique_ptr<SolidPart> part = partOf(std::move(thing));
+        if (!part) continue;
+        const bool fitsItsPlace = part->setProperty("ground", _ground);
+        Mesh one;
+        if (!fitsItsPlace) part->addTo(one);
+        for (const QVariant& place : places) {
+            const QMatrix4x4 there = middle * matrixOf(place.toList());
+            fitsItsPlace ? part->addTo(mesh, there) : mesh.add(one, there);
+        }
     }
 }
 
-Mesh Assembly::shapeOf(QVariantMap thing) const {
+std::unique_ptr<SolidPart> Assembly::partOf(QVariantMap thing) const {
     const QString name = thing.take("solid").toString();
     QQmlComponent look(qmlEngine(this));
     look.setData("import Fernhallow\n" + name.toUtf8() + " {}", qmlContext(this)->baseUrl());
     std::unique_ptr<QObject> object;
     if (look.isReady()) object.reset(look.createWithInitialProperties(thing));
-    Mesh mesh;
-    if (auto* part = qobject_cast<SolidPart*>(object.get()))
-        part->addTo(mesh);
-    else
-        qWarning("There is no solid %s. %s", qPrintable(name), qPrintable(look.errorString()));
-    return mesh;
+    if (qobject_cast<SolidPart*>(object.get()))
+        return std::unique_ptr<SolidPart>(static_cast<SolidPart*>(object.release()));
+    qWarning("There is no solid %s. %s", qPrintable(name), qPrintable(look.errorString()));
+    return nullptr;
 }
 
 }

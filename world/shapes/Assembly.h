@@ -14,14 +14,16 @@ class Assembly : public SolidPart {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(QVariantList things MEMBER _things NOTIFY changed)
+    /// The paths and waters of the layout, for solids that make room for them.
+    Q_PROPERTY(QVariantList ground MEMBER _ground NOTIFY changed)
 
 protected:
     void build(Mesh& mesh, const QMatrix4x4& place) const override;
 
 private:
-    Mesh shapeOf(QVariantMap thing) const;
+    std::unique_ptr<SolidPart> partOf(QVariantMap thing) const;
 
-    QVariantList _things;
+    QVariantList _things, _ground;
 };
 
 }

@@ -1,6 +1,6 @@
 #include "world/shapes/Countryside.h"
 
-#include "engine/world/SmoothPath.h"
+#include "world/shapes/TakenGround.h"
 
 #include <QRandomGenerator>
 
@@ -9,68 +9,6 @@
 namespace Quillmere {
 
 namespace {
-
-/// The places of a layout where nothing can grow.
-class TakenGround {
-public:
-    explicit TakenGround(const QVariantMap& plan) {
-        for (const QVariant& thing : plan["ground"].toList())
-            takeLine(thing.toMap());
-        for (const QVariant& thing : plan["things"].toList())
-            takePlaces(thing.toMap());
-    }
-
-    bool contains(QPointF spot) const {
-        const auto isNear = [&](const Disc& disc) {
-            const QPointF way = disc.middle - spot;
-            return QPointF::dotProduct(way, way) < disc.radius * disc.radius;
-        };
-        return std::ranges::any_of(_discs, isNear) ||
-               std::ranges::any_of(_waters, [&](auto& water) { return water.containsPoint(spot, Qt::OddEvenFill); });
-    }
-
-private:
-    struct Disc {
-        QPointF middle;
-        double radius;
-    };
-
-    /// A path or river has a width; the line of a pond is its bank.
-    void takeLine(const QVariantMap& thing) {
-        const auto numbers = thing["points"].value<QList<qreal>>();
-        std::vector<QVector3D> corners;
-        for (int i = 0; i + 1 < numbers.size(); i += 2)
-            corners.emplace_back(numbers[i], 0, numbers[i + 1]);
-        const double width = thing["width"].toDouble();
-        if (width > 0) {
-            const SmoothPath path(corners);
-            const double radius = width / 2 + 3;
-            for (float way = 0; way < path.length(); way += float(radius) / 2)
-                _discs.push_back({{path.at(way).x(), path.at(way).z()}, radius});
-            return;
-        }
-        QPolygonF bank;
-        for (const QVector3D& corner : smoothLine(corners, 4, true))
-            bank << QPointF(corner.x(), corner.z()) * 1.1;
-        for (const QVariant& place : thing["places"].toList())
-            _waters.push_back(bank.translated(pointOf(place)));
-    }
-
-    void takePlaces(const QVariantMap& thing) {
-        constexpr double room = 6;
-        if (thing["solid"] == "Wood") return;
-        for (const QVariant& place : thing["places"].toList())
-            _discs.push_back({pointOf(place), room});
-    }
-
-    static QPointF pointOf(const QVariant& place) {
-        const QVariantList numbers = place.toList();
-        return {numbers.value(0).toDouble(), numbers.value(1).toDouble()};
-    }
-
-    std::vector<Disc> _discs;
-    std::vector<QPolygonF> _waters;
-};
 
 /// A random height for every place, which changes slowly from one place to the next.
 class Noise {
@@ -101,7 +39,7 @@ void Countryside::build(Mesh& mesh, const QMatrix4x4& middle) const {
     constexpr float sizeOfGrove = 30;
     Mesh plant;
     Group::build(plant, {});
-    const TakenGround taken(_plan);
+    const TakenGround taken(_plan["ground"].toList(), _plan["things"].toList());
     const Noise height(_seed);
     QRandomGenerator random(_seed);
     const auto between = [&](double low, double high) { return float(low + random.generateDouble() * (high - low)); };

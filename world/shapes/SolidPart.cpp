@@ -1,5 +1,7 @@
 #include "world/shapes/SolidPart.h"
 
+#include "world/shapes/TakenGround.h"
+
 #include <QRandomGenerator>
 
 #include <cmath>
@@ -61,6 +63,7 @@ void Scattered::build(Mesh& mesh, const QMatrix4x4& middle) const {
     Group::build(one, {});
     QRandomGenerator random(_seed);
     auto between = [&](double low, double high) { return float(low + random.generateDouble() * (high - low)); };
+    const TakenGround ways(_ground);
     std::vector<QVector3D> taken;
     // Of a few random positions it takes the one that is farthest from all others.
     auto room = [&](const QVector3D& spot) {
@@ -85,7 +88,9 @@ void Scattered::build(Mesh& mesh, const QMatrix4x4& middle) const {
         place.translate(best);
         place.rotate(between(0, 360), 0, 1, 0);
         place.scale(between(0.75, 1.2));
-        mesh.add(one, place, between(1 - _shade, 1 + _shade));
+        const float brightness = between(1 - _shade, 1 + _shade);
+        const QVector3D foot = place.map(QVector3D());
+        if (!ways.contains({foot.x(), foot.z()})) mesh.add(one, place, brightness);
     }
 }
 

@@ -85,6 +85,8 @@ class Scattered : public Group {
     Q_PROPERTY(float shade MEMBER _shade NOTIFY changed)
     /// Whether the area has bays and no corners, like what grows by itself.
     Q_PROPERTY(bool natural MEMBER _natural NOTIFY changed)
+    /// The paths and waters of a layout. The parts that would stand there are left out.
+    Q_PROPERTY(QVariantList ground MEMBER _ground NOTIFY changed)
 
 protected:
     void build(Mesh& mesh, const QMatrix4x4& place) const override;
@@ -95,6 +97,7 @@ private:
     int _count = 10, _seed = 1;
     float _shade = 0.12f;
     bool _natural = false;
+    QVariantList _ground;
     QVector2D _area{10, 10};
 };
 

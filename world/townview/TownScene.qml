@@ -35,7 +35,7 @@ Node {
         parts: Assembly { things: town.plan.ground ?? [] }
     }
     Ripples { things: town.plan.ripples ?? [] }
-    Solid { parts: Assembly { things: town.plan.things ?? [] } }
+    Solid { parts: Assembly { things: town.plan.things ?? []; ground: town.plan.ground ?? [] } }
     Surroundings { plan: town.plan }
     Repeater3D {
         model: town.plan.producers

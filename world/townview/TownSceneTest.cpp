@@ -150,6 +150,30 @@ TEST(TownSceneTest, nothingGrowsInATownOrOnItsPaths) {
     }
 }
 
+TEST(TownSceneTest, noTreeOfAWoodStandsOnAPathOrInWater) {
+    QQmlEngine engine;
+    engine.addImportPath("qrc:/");
+    QQmlComponent look(&engine);
+    look.setData(
+        "import Fernhallow\n Assembly { id: woods; required property string town\n"
+        "readonly property SceneLayout layout: SceneLayout { folder: 'towns'; name: woods.town }\n"
+        "things: (layout.plan.things ?? []).filter(thing => thing.solid === 'Wood'); ground: layout.plan.ground }",
+        QUrl("qrc:/Fernhallow/"));
+    for (const QString& name : contentOf("world.json")["layouts"].toObject().keys()) {
+        std::unique_ptr<QObject> woods(look.createWithInitialProperties({{"town", name}}));
+        ASSERT_TRUE(woods) << look.errorString().toStdString();
+        Mesh mesh;
+        qobject_cast<SolidPart*>(woods.get())->addTo(mesh);
+        const std::vector<Way> ways = waysOf(contentOf("towns/" + name + ".json"));
+        for (const auto& vertex : mesh.vertices()) {
+            if (vertex.position.y() > 0.01f) continue;
+            const QPointF foot(vertex.position.x(), -vertex.position.z());
+            for (const Way& way : ways)
+                EXPECT_GT(distanceTo(way, foot), 0) << qPrintable(name) << ": " << foot.x() << ", " << foot.y();
+        }
+    }
+}
+
 TEST(TownSceneTest, everyTownIsDrawnWithoutFaultAndWithFewModels) {
     QQmlEngine engine;
     engine.addImportPath("qrc:/");
