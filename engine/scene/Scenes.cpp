@@ -97,6 +97,7 @@ void Scenes::unloadNow(Scene& scene) {
     _stage.frames().remove(container);
     container.dispose();
     delete scene._object;
+    Stage::deleteDropped();
     // The scene is taken from the list before its services are destroyed, so that none of them finds it.
     const auto place = std::ranges::find(_scenes, &scene, &std::unique_ptr<Scene>::get);
     std::unique_ptr<Scene> ended = std::move(*place);

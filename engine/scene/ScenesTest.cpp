@@ -79,6 +79,21 @@ struct ScenesTest : testing::Test {
     Scenes scenes{stage, container};
 };
 
+TEST_F(ScenesTest, rowsOfViewsGoBeforeTheServicesOfTheirScene) {
+    scenes.define("Fleet", look("Item { id: fleet; property int rows: 1; HarbourInstaller {}"
+                                "Repeater { model: fleet.rows; Item { Repeater { model: 1; Item { Boat {} } } } } }"));
+    for (const int rowsAtTheEnd : {1, 0}) {
+        const auto change = scenes.load("Fleet");
+        frames.run(0.1);
+        frames.run(0.1);
+        change->scene->object().setProperty("rows", rowsAtTheEnd);
+        scenes.unload("Fleet");
+        frames.run(0.1);
+        EXPECT_TRUE(story.contains("boat sinks"));
+        EXPECT_EQ(std::exchange(story, {}).last(), "harbour freed");
+    }
+}
+
 TEST_F(ScenesTest, aSceneStartsItsServicesBeforeItsObjectsAndEndsThemAfter) {
     const auto change = scenes.load("Harbour", {.bind = [](Container& scene) { scene.value(Ticket{7}); }});
     EXPECT_FALSE(change->done);

@@ -46,8 +46,14 @@ Stage::Stage(Frames& frames) : _frames(frames), _root(std::make_unique<QQuickIte
 Stage::~Stage() {
     Component::tearDownBelow(*_root);
     _root.reset();
-    // List views delete their rows later. Those rows need the stage, so they must go before it.
-    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    deleteDropped();
+}
+
+void Stage::deleteDropped() {
+    // A row that is deleted drops the rows of the views in it, which Qt leaves for the next time.
+    constexpr int deepestNesting = 8;
+    for (int depth = 0; depth < deepestNesting; ++depth)
+        QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
 }
 
 Stage* Stage::of(const QObject& object) { return dynamic_cast<Stage*>(qmlEngine(&object)); }

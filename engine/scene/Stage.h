@@ -52,6 +52,9 @@ public:
     /// Makes an object with the services of a container.
     QObject& make(const Look& look, Container& container, const Making& making);
 
+    /// Deletes what views have dropped and Qt would delete later, when the services are gone that it still needs.
+    static void deleteDropped();
+
 private:
     friend class Component;
 
