@@ -6,7 +6,8 @@
 namespace Quillmere {
 
 /// One line for each text in sight that is cut, wider than its place or its button, or drawn below 11 pixels on the
-/// smallest screen. `button` is the one that the item stands in.
+/// smallest screen. `button` is the one that the item stands in. Links are underlined, and have no edge to keep clear
+/// of.
 inline std::string unreadableTexts(const QQuickItem& item, const QQuickItem* button = nullptr) {
     constexpr double smallestScale = 0.7, edgeOfButton = 8;
     if (!item.isVisible() || item.opacity() == 0) return {};
@@ -14,9 +15,8 @@ inline std::string unreadableTexts(const QQuickItem& item, const QQuickItem* but
     const auto inButton = [&](double width) {
         return button ? item.mapRectToItem(button, {0, 0, width, 1}) : QRectF(0, 0, 0, 1);
     };
-    const auto fits = [&](double width) {
-        return !button || inButton(width).width() <= button->width() - 2 * edgeOfButton;
-    };
+    const double edge = item.property("font").value<QFont>().underline() ? 0 : edgeOfButton;
+    const auto fits = [&](double width) { return !button || inButton(width).width() <= button->width() - 2 * edge; };
     std::string faults;
     if (item.inherits("QQuickRow") && !fits(item.width()))
         faults += "wider than its button: a row of " + std::to_string(item.childItems().size()) + "\n";

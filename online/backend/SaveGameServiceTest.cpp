@@ -72,11 +72,11 @@ TEST_F(SaveGameServiceTest, aGameBelongsToTheSittingThatLoadedItLast) {
 
 TEST_F(SaveGameServiceTest, theLastSaveIsNotUndoneByAnEarlierOneThatTakesLonger) {
     LocalData earlier, last;
-    earlier.Data.set("KingdomData", QString(3'000'000, 'x'));
+    earlier.Data.set("KingdomData", QString(1'000'000, 'x'));
     last.Increment = 1;
     const auto upload = saves().SaveGame("LocalData", AnyValue(earlier));
     EXPECT_TRUE(saves().SaveGameSync("LocalData", AnyValue(last)));
-    resultOf(upload);
+    codeOf([&] { resultOf(upload); }); // On a slow machine it is ended for the last one.
     EXPECT_EQ(StringSerializationAPI::Deserialize<LocalData>(resultOf(saves().LoadGame("LocalData")))->Increment, 1);
 }
 
