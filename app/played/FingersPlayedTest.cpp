@@ -1,5 +1,6 @@
 #include "app/testing/PlayedGame.h"
 #include "online/account/BackendUser.h"
+#include "online/alias/PlayerAliasViewModel.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "ui/views/NavigationService.h"
 #include "world/camera/TownViewCameraHandler.h"
@@ -101,6 +102,8 @@ TEST_F(FingersPlayedTest, aSheetIsScrolledTurnedCopiedAndClosedByTouch) {
     start();
     game->window().removeEventFilter(&undisturbed);
     usesFinger = true;
+    // The wheel is endless and begins at a place made from the account's id. This one has enough places on both sides.
+    base().get<PlayerAliasViewModel>().SetNamePrefixId("account.wheel.names.4");
     base().get<NavigationService>().OpenAccount();
     const QPointF middle = *waitForStill([&]() -> std::optional<QPointF> {
         const QQuickItem* wheel = shownWith("objectName", "nameWheel");
