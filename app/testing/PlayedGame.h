@@ -188,7 +188,11 @@ struct PlayedGame {
             rest(hold);
         }
     }
-    void type(const QString& text) { key(Qt::Key_unknown, {}, text); }
+    /// Presses a key for each character. Qt WebEngine ends the program when one key brings more than three.
+    void type(const QString& text) {
+        for (const QChar character : text)
+            key(Qt::Key_unknown, {}, character);
+    }
     void tapBuilding(ProducerType type) {
         const auto& positions = view().get<ScreenPositionsRepository>();
         const auto place = waitForStill([&]() -> std::optional<QPointF> {
