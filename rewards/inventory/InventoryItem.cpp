@@ -20,6 +20,7 @@ void InventoryItem::Construct(InventoryService& inventory, const InventoryItemTe
     _powerUps = &powerUps;
     _town = town;
     _name = enumName(_type);
+    _atTownHall = !town && PowerUps::BelongsToTownHall(_type);
     const RewardTemplate& look = RewardTemplate::Of(_name);
     _icon = look.RewardImage;
     _nameKey = look.LocalizationID + ".name";

@@ -25,6 +25,8 @@ class InventoryItem : public Component {
     Q_PROPERTY(QString blockableID MEMBER _name NOTIFY described)
     /// False while an item is being used.
     Q_PROPERTY(bool usable MEMBER _usable NOTIFY usableChanged)
+    /// Whether the player must go to a town hall to use the item.
+    Q_PROPERTY(bool atTownHall MEMBER _atTownHall NOTIFY described)
     Q_PROPERTY(QString icon MEMBER _icon NOTIFY described)
     Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY described)
     Q_PROPERTY(QString descriptionKey MEMBER _descriptionKey NOTIFY described)
@@ -59,6 +61,7 @@ private:
     int _amount = 0;
     int _costs = 0;
     bool _usable = true;
+    bool _atTownHall = false;
     QString _icon;
     QString _nameKey;
     QString _descriptionKey;

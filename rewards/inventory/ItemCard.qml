@@ -18,6 +18,7 @@ Pressable {
     DiamondCostsButton { id: payment; displayOnly: true; costs: item.costs }
     NamedBlockableButton { id: block; blockableID: item.blockableID }
     Localized { id: name; key: item.nameKey }
+    Localized { id: place; key: "item.atTownHall" }
     Localized { id: description; key: item.descriptionKey; parameters: item.descriptionParameters }
 
     Rectangle {
@@ -56,6 +57,7 @@ Pressable {
                 color: payment.affordable ? Theme.text : Theme.deepWarning
                 onTextChanged: hop.restart()
             }
+            BodyText { visible: item.atTownHall; height: 26; leftPadding: 6; text: place.text; font.pixelSize: 18; color: Theme.softText }
         }
         BodyText {
             width: parent.width

@@ -20,7 +20,11 @@ public:
     PowerUps(RetrainWorkers& retrain, TimeWarpProcessService& timeWarps, EventfulDaysItemService& eventfulDays,
              const TimeWarpService& durations, KingdomDataRepository& kingdom);
 
-    /// Opens the popup before the use. `town` is null on the map.
+    /// Whether the power-up works in a single town, and is used in its town hall.
+    static bool BelongsToTownHall(InventoryItemType type) {
+        return type == InventoryItemType::RetrainWorkers || type == InventoryItemType::TownTimeWarp;
+    }
+    /// Opens the popup before the use. `town` is null on the map and in the shop.
     void Use(InventoryItemType type, TownData* town) const;
     /// The parameters of the text that describes the power-up.
     QStringList DescriptionParameters(InventoryItemType type) const;
