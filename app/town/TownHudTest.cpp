@@ -209,6 +209,7 @@ TEST_P(TownHudTest, theHandOfALessonIsInSightAtEveryButton) {
         });
         return icon;
     };
+    // Returns the share of the most hidden word.
     const auto pointAtButtons = [&](const char* panel) {
         const Picture arrival(game.window, 0.8);
         std::vector<const QQuickItem*> buttons;
@@ -218,20 +219,22 @@ TEST_P(TownHudTest, theHandOfALessonIsInSightAtEveryButton) {
             if (isButton && item->isVisible()) buttons.push_back(item);
         });
         EXPECT_FALSE(buttons.empty()) << panel;
+        double mostHidden = 0;
         for (const QQuickItem* button : buttons) {
             hand.setProperty("place", hand.parentItem()->mapRectFromItem(button, button->boundingRect()));
             Picture(game.window, 0.1).save(QStringLiteral(PICTURES "/hand-%1-%2.png").arg(panel, name));
             EXPECT_GT(shareIn(game.window.contentItem()->boundingRect(), *drawnHand()), 0.9) << panel;
+            const QRectF covered = drawnHand()->mapRectToScene(drawnHand()->boundingRect());
+            mostHidden = std::max(mostHidden, mostHiddenWord(game.stage.root(), covered));
         }
+        return mostHidden;
     };
     game.select(ProducerType::MillTutorial);
-    pointAtButtons("producer");
+    EXPECT_LT(pointAtButtons("producer"), 0.2) << "all figures must stay readable";
     game.select("TownHall");
     pointAtButtons("hall");
     game.select(ProducerType::BakeryTutorial);
-    pointAtButtons("plot");
-    const QRectF covered = drawnHand()->mapRectToScene(drawnHand()->boundingRect());
-    EXPECT_LT(mostHiddenWord(game.stage.root(), covered), 0.2) << "the name must stay readable";
+    EXPECT_LT(pointAtButtons("plot"), 0.2) << "the name must stay readable";
 }
 
 INSTANTIATE_TEST_SUITE_P(, TownHudTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);

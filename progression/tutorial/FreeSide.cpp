@@ -32,6 +32,10 @@ std::vector<FreeSide::Side> FreeSide::sidesOf(const QRectF& place, const QSizeF&
     for (const int turn : {270, 90})
         for (const int end : {-1, 1})
             if (!round && corner.y() > 0) sides.push_back({turn, {0, end * corner.y()}});
+    // The finger may also lie on a button, beside its words.
+    for (const double depth : {0.15, 0.2, 0.25})
+        for (const int turn : {270, 90})
+            if (!round) sides.push_back({turn, {(turn == 90 ? depth : -depth) * place.width(), 0}});
     return sides;
 }
 
