@@ -155,5 +155,21 @@ TEST_F(SavedOnlineTest, twoDevicesPlayInTurn) {
     EXPECT_THAT(atHome.events, ElementsAre("from another device", "loaded"));
 }
 
+TEST_F(SavedOnlineTest, aDeviceTakesTheGameOverWithItsFirstSaveAndNotWhileItOpens) {
+    Player atHome(serve());
+    atHome.play(1);
+    atHome.save();
+    EXPECT_EQ(atHome.load(), 1);
+    atHome.save();
+    Player onTheWay(server->port(), atHome);
+    atHome.play(2);
+    EXPECT_TRUE(atHome.saveAtOnce()) << "the other device may be unable to open it";
+    onTheWay.play(9);
+    EXPECT_FALSE(onTheWay.saveAtOnce()) << "it has loaded what is outdated now";
+    EXPECT_EQ(onTheWay.load(), 2);
+    EXPECT_TRUE(onTheWay.saveAtOnce());
+    EXPECT_FALSE(atHome.saveAtOnce());
+}
+
 }
 }

@@ -2,6 +2,7 @@
 #include "server/JsonPatch.h"
 #include "server/RawJson.h"
 
+#include <QCryptographicHash>
 #include <QHash>
 
 namespace Quillmere {
@@ -49,20 +50,33 @@ QString keyOf(const QByteArray& body) {
 /// The sitting that the request names, or an empty text. A null QString would become the NULL of the database.
 QString sittingOf(const Call& call) { return QString("") + QString::fromLatin1(call.header("Sitting").left(64)); }
 
-/// Makes the sitting that loads a game its owner, so that a game left open on another device cannot overwrite newer
-/// progress. Earlier versions of the game name no sitting: they can always save, and the games that they load have no
-/// owner.
+/// Tells a game whether what it has loaded is still what is stored.
+QByteArray revisionOf(const Save& save) {
+    return QCryptographicHash::hash(save.value, QCryptographicHash::Sha256).toHex();
+}
+
+/// Makes a sitting the owner of a game, so that the game that was left open on another device cannot overwrite newer
+/// progress. Earlier versions do this when they load a game. The first ones name no sitting: they can always save, and
+/// the games that they load have no owner.
 void takeOver(const Call& call, const Save& save) {
     const QString sitting = sittingOf(call);
     call.server.database.run("UPDATE saves SET sitting = ? WHERE id = ? AND ifnull(sitting, '') != ?",
                              {sitting, save.id, sitting});
 }
 
+/// Refuses the saves of a sitting that is not the owner. The first save of a sitting names the revision that it has
+/// loaded, and makes it the owner if no other one has saved since.
 void checkSitting(const Call& call, const QString& key) {
     const QString sitting = sittingOf(call);
-    const auto others = call.server.database.run("SELECT 1 FROM saves WHERE account = ? AND key = ? AND sitting != ?",
-                                                 {call.account, key, sitting});
-    if (!sitting.isEmpty() && !others.isEmpty()) throw Refusal(409, "Another device has gone on with this game.");
+    const auto others = call.server.database.run(
+        "SELECT id, value, sitting FROM saves WHERE account = ? AND key = ? AND sitting IS NOT ?",
+        {call.account, key, sitting});
+    if (sitting.isEmpty() || others.isEmpty()) return;
+    const QSqlRecord& row = others.first();
+    const Save save{row.value("id").toString(), row.value("value").toByteArray()};
+    const QByteArray loaded = call.header("Loaded");
+    if (loaded == revisionOf(save)) return takeOver(call, save);
+    if (!loaded.isEmpty() || !row.isNull("sitting")) throw Refusal(409, "Another device has gone on with this game.");
 }
 
 QByteArray saveGame(const Call& call) {
@@ -75,9 +89,10 @@ QByteArray saveGame(const Call& call) {
 QByteArray loadGame(const Call& call) {
     const QString key = call.parameter("key");
     const Save save = find(call, call.account, key);
-    // A game looks at a save before it loads it, for one that is outdated could not open it.
+    // A game that only looks takes the save over with its first own one, for it may be unable to open it.
     if (!call.query.hasQueryItem("look")) takeOver(call, save);
-    return withRawMember(success({{"id", save.id}, {"key", key}}), "saveGame", save.value);
+    const QString revision = QString::fromLatin1(revisionOf(save));
+    return withRawMember(success({{"id", save.id}, {"key", key}, {"revision", revision}}), "saveGame", save.value);
 }
 
 QByteArray deleteGame(const Call& call) {

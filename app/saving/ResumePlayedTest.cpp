@@ -7,11 +7,20 @@
 #include "server/Endpoint.h"
 #include "server/GameServer.h"
 #include "server/ServerSecrets.h"
+#include "world/kingdom/KingdomCreationService.h"
 
 namespace Quillmere {
 namespace {
 
 using namespace std::chrono_literals;
+
+/// An edition in which the kingdom loads and does not open, while the test wants that.
+struct JammedEdition : HastyEdition {
+    void installBase(Container& game) const override {
+        if (isJammed) game.without<KingdomCreationService>();
+    }
+    bool isJammed = false;
+};
 
 /// A game that uses the server of another installation. The test sets the clocks of both forward.
 struct ResumePlayedTest : testing::Test, PlayedGame {
@@ -46,9 +55,35 @@ struct ResumePlayedTest : testing::Test, PlayedGame {
     }
 
     TemporaryFolder serverFolder;
-    HastyEdition hasty;
+    JammedEdition hasty;
     std::optional<GameServer> server;
 };
+
+TEST_F(ResumePlayedTest, aKingdomStaysWithTheDeviceThatPlaysItUntilItStandsHere) {
+    start();
+    game.reset();
+    const auto ask = [this](const QString& statement) {
+        QString answer;
+        server->inside([&](const ServerState& state) {
+            const auto rows = state.database.run(statement);
+            if (!rows.isEmpty()) answer = rows.first().value(0).toString();
+        });
+        return answer;
+    };
+    const auto owner = [&] { return ask("SELECT sitting FROM saves WHERE key = 'LocalData'"); };
+    ask("UPDATE saves SET sitting = 'another device' WHERE key = 'LocalData'");
+
+    hasty.isJammed = true;
+    faults.expect("KingdomCreationService");
+    faults.expect("The kingdom cannot be opened");
+    launch();
+    ASSERT_TRUE(waitFor([this] { return reads("The gate is jammed"); }));
+    EXPECT_EQ(owner(), "another device");
+
+    hasty.isJammed = false;
+    press("Try again");
+    EXPECT_TRUE(waitFor([&] { return owner() != "another device"; }));
+}
 
 TEST_F(ResumePlayedTest, aNightIsPaidWhenTheNetworkIsSecondsLate) {
     start();

@@ -28,6 +28,7 @@ ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, co
       _frames(frames),
       _return(frames.routines()) {
     messages.AddListener(GeneralEvents::GameStarted, this, &ResumeService::start);
+    messages.AddListener(GeneralEvents::SceneLoaded, this, &ResumeService::noteView);
     saves.OnTakenOver.add(this, &ResumeService::stopSaving);
 }
 
@@ -79,6 +80,10 @@ void ResumeService::finishWithoutResume() {
 Routine ResumeService::begin() {
     co_await setClock();
     payAbsence();
+    if (_syncer.IsOnlyDevice()) co_return;
+    co_await until([this] { return _hasView; });
+    co_await _saver.SilentSave();
+    if (_isTakenOver) GoOnFromNewerSave();
 }
 
 Routine ResumeService::comeBack(bool isPlayerBack) {

@@ -19,7 +19,9 @@ class TimeSyncService;
 
 /// Runs the steps after a pause in their order: synchronises the clock, checks whether another device has saved, pays
 /// the absence, saves the game, and only then restarts it if there is a new configuration. After a start the save and
-/// the configuration are new, so only the clock and the absence are left. A kingdom that has not loaded is never saved.
+/// the configuration are new, so only the clock and the absence are left, and on a shared server a first save. It takes
+/// the kingdom over from other devices, so it waits until the kingdom stands. If one of them has saved meanwhile, the
+/// game starts again with that save. A kingdom that has not loaded is never saved.
 /// Sleep of the computer with the window open counts as a pause. If the player has continued on another device while
 /// this game was left open, it saves nothing more. It loads the newer save only when the player returns or asks for it,
 /// for otherwise it would take over the kingdom from the other device again. Computers also wake by themselves, so the
@@ -40,6 +42,7 @@ public:
 
 private:
     void start();
+    void noteView(const QString&) { _hasView = true; }
     void pause();
     void resume();
     void followTime();
@@ -63,6 +66,8 @@ private:
     Step _step = Step::None;
     bool _isTakenOver = false;
     bool _isWaking = false;
+    /// Whether the view of a town or of the map has loaded.
+    bool _hasView = false;
     /// The real time of the last frame. No value when none has run since the start or the last pause.
     std::optional<double> _lastFrame;
     /// The seconds for which the towns have produced in the open game since the last paid absence, because the clock

@@ -242,6 +242,14 @@ TEST_F(ResumeServiceTest, AComputerThatWakesByItselfLeavesTheKingdomToTheOtherDe
     EXPECT_EQ(world.restarts, 1);
 }
 
+TEST_F(ResumeServiceTest, TakesTheKingdomOverOnceItStandsUnlessItWasPlayedElsewhereMeanwhile) {
+    EXPECT_FALSE(world.backend.games.contains("LocalData")) << "its view has not loaded";
+    world.backend.failure = RequestError("another device", RequestError::TakenOver);
+    world.messager.Broadcast(GeneralEvents::SceneLoaded, QString("TownView"));
+    pass(0.1);
+    EXPECT_EQ(world.restarts, 1);
+}
+
 TEST_F(ResumeServiceTest, AFrameThatTookAnHourIsNoAbsence) {
     kingdom.LoadedScenesData->CurrentTown = &world.town();
     pass(0.1);

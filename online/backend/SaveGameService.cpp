@@ -24,9 +24,11 @@ struct SaveGameResponse : BaseResponse {
 
 struct GetSaveGameResponse : BaseResponse {
     QString id, key;
+    /// Empty when nothing is stored, and from earlier versions of the server.
+    QString revision;
     Json saveGame;
 
-    DESCRIBE(id, saveGame, key, success)
+    DESCRIBE(id, saveGame, key, revision, success)
 };
 
 void checkKey(const QString& key) {
@@ -44,8 +46,22 @@ QString serialized(const QString& key, const AnyValue& game) {
     return GraphSerializerImplementation::SerializeObject(SaveGameRequest{key, game});
 }
 
-RequestHandler::Headers headersOf(const QByteArray& sitting) {
+RequestHandler::Headers sittingHeader(const QByteArray& sitting) {
     return sitting.isEmpty() ? RequestHandler::Headers() : RequestHandler::Headers{{"Sitting", sitting}};
+}
+
+Async<GetSaveGameResponse> storedGame(RequestHandler& requests, QString key, QByteArray sitting, QString option) {
+    checkKey(key);
+    try {
+        const auto stored = co_await requests.ExecuteGetCall<GetSaveGameResponse>(
+            "/savegame", "?key=" + key + option, RequestHandler::Player, sittingHeader(sitting));
+        requireSuccess(stored);
+        co_return stored;
+    } catch (const RequestError& error) {
+        // This answer means that nothing was ever stored under this key. Any other failure must be reported as one.
+        if (error.responsCode != 404 || !error.body.contains("\"success\":false")) throw;
+    }
+    co_return GetSaveGameResponse();
 }
 
 }
@@ -57,14 +73,18 @@ Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game, c
 // A routine runs at once up to its first wait, so the game is serialised before the caller continues.
 Routine SaveGameService::save(QString key, AnyValue game, QByteArray sitting) {
     const QString request = serialized(key, game);
+    const RequestHandler::Headers headers = headersOf(key, sitting);
     requireSuccess(co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request,
-                                                                        RequestHandler::Player, headersOf(sitting)));
+                                                                        RequestHandler::Player, headers));
+    _lookedAt.remove(key);
 }
 
 bool SaveGameService::SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting) {
     try {
-        return _requests.ExecuteSendAndForgetPostCall("/savegame", {}, serialized(key, game), RequestHandler::Player,
-                                                      headersOf(sitting));
+        const bool hasArrived = _requests.ExecuteSendAndForgetPostCall("/savegame", {}, serialized(key, game),
+                                                                       RequestHandler::Player, headersOf(key, sitting));
+        if (hasArrived) _lookedAt.remove(key);
+        return hasArrived;
     } catch (const RequestError&) {
         return false;
     }
@@ -75,21 +95,29 @@ Task<Json> SaveGameService::LoadGame(const QString& key, const QByteArray& sitti
 }
 
 Task<Json> SaveGameService::LookAtGame(const QString& key, const QByteArray& sitting) {
-    return startTask(_calls, load(key, sitting, "&look=1"));
+    return startTask(_calls, look(key, sitting));
 }
 
-Async<Json> SaveGameService::load(QString key, QByteArray sitting, QString option) {
-    checkKey(key);
-    try {
-        const auto stored = co_await _requests.ExecuteGetCall<GetSaveGameResponse>(
-            "/savegame", "?key=" + key + option, RequestHandler::Player, headersOf(sitting));
-        requireSuccess(stored);
-        co_return stored.saveGame;
-    } catch (const RequestError& error) {
-        // This answer means that nothing was ever stored under this key. Any other failure must be reported as one.
-        if (error.responsCode != 404 || !error.body.contains("\"success\":false")) throw;
-    }
-    co_return Json();
+RequestHandler::Headers SaveGameService::headersOf(const QString& key, const QByteArray& sitting) const {
+    RequestHandler::Headers headers = sittingHeader(sitting);
+    if (const auto revision = _lookedAt.find(key); revision != _lookedAt.end())
+        headers.emplace_back("Loaded", *revision);
+    return headers;
+}
+
+Async<Json> SaveGameService::load(QString key, QByteArray sitting) {
+    const auto stored = co_await storedGame(_requests, key, sitting, {});
+    co_return stored.saveGame;
+}
+
+Async<Json> SaveGameService::look(QString key, QByteArray sitting) {
+    const auto stored = co_await storedGame(_requests, key, sitting, "&look=1");
+    _lookedAt.remove(key);
+    if (!stored.revision.isEmpty()) _lookedAt[key] = stored.revision.toLatin1();
+    // An earlier version of the server accepts only the saves of a sitting that has loaded the game.
+    const bool mustLoad = stored.revision.isEmpty() && !stored.saveGame.isNull();
+    if (mustLoad) co_return co_await load(key, sitting);
+    co_return stored.saveGame;
 }
 
 Async<DeleteSaveGameResponse> SaveGameService::DeleteGame(QString key) {

@@ -42,10 +42,8 @@ void RemoteSaveLoadService::Initialize(LocalData document) {
 
 Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
     _isLoaded = false;
-    // Loading takes the game over from the device that is playing it, so this first looks whether it can be opened.
+    // Only the first save takes the game over from the device that is playing it, for this one may fail to open it.
     Download download = co_await finish(_backend.LookAtGame(DocumentKey, _sitting));
-    if (download.document && !download.isFromNewerGame)
-        download = co_await finish(_backend.LoadGame(DocumentKey, _sitting));
     if (const auto& failure = download.failure) {
         Log::error("Loading data from backend failed: " + failure->message);
         OnLoadingFailed(*failure);

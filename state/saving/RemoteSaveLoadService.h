@@ -35,8 +35,8 @@ public:
     Event<> OnNothingStored;
     Event<> OnSavingSucceeded;
     Event<const RequestError&> OnSavingFailed;
-    /// Raised when an upload was refused because another device has loaded the game since. All further uploads will be
-    /// refused.
+    /// Raised when an upload was refused because another device has gone on with the game since. All further uploads
+    /// will be refused.
     Event<> OnTakenOver;
 
     /// Whether OnLoadingSucceededDeviceMismatch was raised while it had no listener.
@@ -63,7 +63,8 @@ public:
 
     /// Goes on with this document as if it had been downloaded.
     void Initialize(LocalData document);
-    /// Downloads the document. One of the events also reports the result.
+    /// Downloads the document. One of the events also reports the result. From the first upload on, other devices that
+    /// have the game open cannot save it any more.
     Async<LoadOutcome> InitialLoad();
     void Load() { startTask(_uploads, InitialLoad()); }
     /// Uploads the document, and returns the error, if there was one. One of the events also reports the result.
