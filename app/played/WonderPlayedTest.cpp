@@ -1,5 +1,6 @@
 #include "app/testing/PlayedGame.h"
 #include "core/conditions/ConditionTemplates.h"
+#include "engine/testing/FiguresInSight.h"
 #include "engine/testing/HeapInUse.h"
 #include "events/wonders/model/WonderRepository.h"
 #include "events/wonders/prizes/WonderRewardInfoPopup.h"
@@ -120,6 +121,9 @@ TEST(WonderPlayedTest, twoGamesBuildTogetherAndEachIsPaidOnce) {
     ann.press("Ranking");
     EXPECT_THAT(ann.ranking(2), testing::ElementsAre(ann.name() + " 38*", bob.name() + " 5"));
     ann.keepTabPictures("ranking");
+    EXPECT_THAT(
+        figuresInSight(ann.screen()),
+        testing::ContainsRegex(R"( 1 \[profil-kreis-1\] .* 38 \[material\] 2 \[profil-kreis-2\] .* 5 \[material\])"));
 
     bob.press("Chat");
     bob.press("Say something");

@@ -1,6 +1,9 @@
 #include "app/testing/Traveller.h"
 #include "core/time/TimeSyncService.h"
+#include "engine/testing/FiguresInSight.h"
 #include "world/kingdom/RegionTownsService.h"
+
+#include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
@@ -58,8 +61,11 @@ TEST_F(MapPlayedTest, leadsAcrossTheMapIntoAnotherTownAndGoesOnThereAfterARestar
     // The new town unlocks the daily presents, whose card opens by itself.
     ASSERT_TRUE(waitFor([&] { return shown<DailyBonusCard>(); }));
     leave();
+    kingdom().HardCurrencyStock = 21;
+    kingdom().TownBuildCurrencyAmount = 34;
     openMap();
     keepPicture("map");
+    EXPECT_THAT(figuresInSight(screen()), testing::HasSubstr("[diamond] 21 [material] 34"));
     EXPECT_LE(visibleModels(), 120);
     for (const auto& [name, size] :
          {std::pair("tall", QSize(608, 1080)), {"tablet", {1024, 768}}, {"small", {360, 640}}, {"wide", {1280, 720}}}) {

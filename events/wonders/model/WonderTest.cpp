@@ -268,6 +268,8 @@ TEST_F(WonderTest, aSeasonPaysOnce) {
     const auto entry = popup.property("entries").toList().value(0).value<WonderRewardEntry>();
     EXPECT_EQ(entry.ranks, "4 - 10");
     EXPECT_EQ(entry.lines.last().value<WonderBonusRewardDescription>().amount, "24") << "hours of premium";
+    EXPECT_THAT(figuresOf(game.get<PopupCreationService>().CreateWonderRewardInfoPopup(finished, 7)),
+                testing::ContainsRegex(R"(4 - 10 \[material\] 192 .*\[diamond\] 160 .*\[warp\] 2 .*\[crown\] 24)"));
     popup.close();
     popup.collect();
     again.collect();
