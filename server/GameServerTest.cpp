@@ -118,6 +118,8 @@ const EndpointCase endpointCases[] = {
     {"POST", "/savegame", R"({"key":"LocalData","saveGame":{"a":}})", 400, failure},
     {"GET", "/savegame?key=Save%20%26Date", "", 200,
      R"({"id":"*","key":"Save &Date","success":true,"saveGame":)" + storedValue + "}"},
+    {"GET", "/savegame?key=Save%20%26Date&look=1", "", 200,
+     R"({"id":"*","key":"Save &Date","revision":"*","success":true,"saveGame":)" + storedValue + "}"},
     {"GET", "/savegame?key=LocalData", "", 404, failure},
     {"GET", "/savegame", "", 400, failure},
     {"DELETE", "/savegame?key=Save%20%26Date", "", 200,

@@ -89,10 +89,13 @@ QByteArray saveGame(const Call& call) {
 QByteArray loadGame(const Call& call) {
     const QString key = call.parameter("key");
     const Save save = find(call, call.account, key);
+    QJsonObject answer{{"id", save.id}, {"key", key}};
     // A game that only looks takes the save over with its first own one, for it may be unable to open it.
-    if (!call.query.hasQueryItem("look")) takeOver(call, save);
-    const QString revision = QString::fromLatin1(revisionOf(save));
-    return withRawMember(success({{"id", save.id}, {"key", key}, {"revision", revision}}), "saveGame", save.value);
+    if (call.query.hasQueryItem("look"))
+        answer["revision"] = QString::fromLatin1(revisionOf(save));
+    else
+        takeOver(call, save);
+    return withRawMember(success(answer), "saveGame", save.value);
 }
 
 QByteArray deleteGame(const Call& call) {

@@ -24,7 +24,7 @@ struct SaveGameResponse : BaseResponse {
 
 struct GetSaveGameResponse : BaseResponse {
     QString id, key;
-    /// Empty when nothing is stored, and from earlier versions of the server.
+    /// Only for a game that looks. Empty from earlier versions of the server.
     QString revision;
     Json saveGame;
 
