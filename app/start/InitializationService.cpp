@@ -111,6 +111,7 @@ void InitializationService::onConnectionChange(const ConnectivityChangedEventArg
     } else if (!_isInitialized) {
         // Without a connection the attempt cannot succeed, so it is stopped.
         _attempt.stop();
+        _silence.stop();
         setBusy(false);
         show(StartStatus::Undefined);
         if (!_sharedServer.isEmpty() && state.IsConnected) showTrouble(troubleOf(0));
@@ -138,7 +139,9 @@ Routine InitializationService::attempt() {
     show(StartStatus::LoadingConfig);
     setVersionInfo(" --- ");
 
+    if (!_sharedServer.isEmpty()) _silence = start(nameSilentServer());
     const bool isConfigured = co_await _configLoader->Load();
+    _silence.stop();
     if (!isConfigured) co_return;
     times.end("configuration");
 
@@ -164,6 +167,13 @@ Routine InitializationService::attempt() {
     times.end("login and save document");
     Log::info("The save document is here: " + times.text() + ".");
     continueToBase();
+}
+
+/// Tells the player why the game waits, long before the request for the configuration is given up.
+Routine InitializationService::nameSilentServer() {
+    constexpr double longestSilence = 6;
+    co_await realSeconds(longestSilence);
+    showTrouble(troubleOf(0));
 }
 
 void InitializationService::continueToBase() {

@@ -61,6 +61,7 @@ private:
     void onConnectionChange(const ConnectivityChangedEventArgs& state);
     void initialize();
     Routine attempt();
+    Routine nameSilentServer();
     Routine replaceAccount();
     void continueToBase();
     void fail(int serverStatus);
@@ -92,7 +93,7 @@ private:
     double _lastFrame = 0;
     /// Whether the computer has slept since the player has last asked for the start.
     bool _hasSlept = false;
-    RoutineHandle _attempt;
+    RoutineHandle _attempt, _silence;
 };
 
 }

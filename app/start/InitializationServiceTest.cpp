@@ -22,6 +22,7 @@
 
 #include <QDir>
 #include <QElapsedTimer>
+#include <QTcpServer>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -143,7 +144,7 @@ TEST_F(InitializationServiceTest, aServerThatIsAwayIsAskedAgainAndTheOwnKingdomI
     ASSERT_EQ(program->start(), StartStatus::TryAgain);
     EXPECT_EQ(program->component()->property("sharedServer"), QStringLiteral("http://127.0.0.1:%1").arg(port));
     EXPECT_EQ(trouble(), "silent");
-    program->runUntil([&] { return program->component()->property("status") != int(StartStatus::TryAgain); });
+    program->runUntil([&] { return program->status() != StartStatus::TryAgain; });
     EXPECT_EQ(trouble(), "silent") << "the way to the own kingdom stays open";
     server.emplace(GameServer::Settings{.folder = elsewhere.path("server")});
     EXPECT_TRUE(program->runUntil([&] { return !program->component(); })) << "without another word of the player";
@@ -171,6 +172,20 @@ TEST_F(InitializationServiceTest, aComputerThatWakesByItselfDoesNotGoOnForThePla
     EXPECT_EQ(program->start(), StartStatus::TryAgain) << "the kingdom may be played on another device";
     program->component()->tryAgain();
     EXPECT_EQ(program->start(), started);
+    program.reset();
+}
+
+TEST_F(InitializationServiceTest, aServerThatTakesCallsAndSaysNothingIsNamedWhileTheGameStillWaits) {
+    QTcpServer deaf;
+    ASSERT_TRUE(deaf.listen(QHostAddress::LocalHost));
+    nameServer(deaf.serverPort());
+    HastyEdition edition;
+    program.emplace(folder, edition);
+    const auto isLoading = [&] { return program->component() && program->status() == StartStatus::LoadingConfig; };
+    ASSERT_TRUE(program->runUntil(isLoading));
+    edition.skip(std::chrono::seconds(7));
+    EXPECT_TRUE(program->runUntil([&] { return trouble() == "silent"; }));
+    EXPECT_TRUE(isLoading());
     program.reset();
 }
 

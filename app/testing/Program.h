@@ -71,6 +71,7 @@ public:
         Scene* scene = _run->scenes().find("Init");
         return scene ? &scene->container().get<SceneComponents>().only<InitializationService>() : nullptr;
     }
+    StartStatus status() { return component()->property("status").value<StartStatus>(); }
 
     /// Plays and saves the game, whose progress is a single number here.
     void play(int progress) {
@@ -83,8 +84,6 @@ public:
     }
 
 private:
-    StartStatus status() { return component()->property("status").value<StartStatus>(); }
-
     void begin() {
         _run = std::make_unique<GameRun>(_process.services);
         _run->scenes().define("Splash", look("Item {}"));
