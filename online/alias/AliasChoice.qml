@@ -28,6 +28,7 @@ Pressable {
 
         anchors { left: portrait.right; right: mark.left; margins: Theme.gap; verticalCenter: parent.verticalCenter }
         font.pixelSize: 28
+        verticalAlignment: Text.AlignVCenter
     }
     Rectangle {
         id: mark
