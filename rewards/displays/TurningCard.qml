@@ -12,7 +12,11 @@ Item {
     /// animation.
     required property bool settled
 
-    onWantedChanged: if (settled) turn.restart(); else face = wanted
+    onWantedChanged: {
+        // Not a binding, which may still have the former value when the turn begins
+        next.value = wanted
+        if (settled) turn.restart(); else face = wanted
+    }
 
     transform: Rotation {
         origin { x: card.width / 2; y: card.height / 2 }
@@ -25,7 +29,7 @@ Item {
 
         NumberAnimation { target: card; property: "angle"; to: 90; duration: 140; easing.type: Easing.InQuad }
         // Not a ScriptAction: it would warn when the card is taken away in the middle of its turn.
-        PropertyAction { target: card; property: "face"; value: card.wanted }
+        PropertyAction { id: next; target: card; property: "face" }
         PropertyAction { target: card; property: "angle"; value: -90 }
         NumberAnimation { target: card; property: "angle"; to: 0; duration: 260; easing { type: Easing.OutBack; overshoot: 2.5 } }
     }
