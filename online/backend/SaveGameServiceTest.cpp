@@ -14,6 +14,7 @@ namespace Quillmere {
 namespace {
 
 using testing::Contains;
+using testing::StartsWith;
 
 struct SaveGameServiceTest : testing::Test {
     SaveGameServiceTest() { device.run(device.get<AuthenticationService>().CreateNewAccount()); }
@@ -114,6 +115,15 @@ TEST_F(SaveGameServiceTest, theBackendTellsItsVersionAndWhoAsks) {
     VersionInfoService versions(device.get<RequestHandler>());
     EXPECT_EQ(device.run(versions.GetVersionInfo()).version, GAME_VERSION);
     EXPECT_EQ(device.run(versions.AuthorizedGet()).tokenData.userId, device.get<BackendUser>().UserId.get());
+}
+
+TEST_F(SaveGameServiceTest, anEarlierServerIsAskedForTheGameAsItExpects) {
+    ScriptedServer earlier({{200, R"({"id":"1","key":"LocalData","success":true,"saveGame":{"Increment":1}})"}});
+    device.get<RequestHandler>().InitializeServer("http://127.0.0.1", earlier.serverPort());
+    EXPECT_FALSE(resultOf(saves().LookAtGame("LocalData", "garden")).isNull());
+    ASSERT_EQ(earlier.requests.size(), 2);
+    EXPECT_THAT(earlier.requests.back(), StartsWith("GET /savegame?key=LocalData Bearer"))
+        << "only whoever loads a game there may save it";
 }
 
 TEST_F(SaveGameServiceTest, anAnswerWithoutSuccessIsAFailure) {
