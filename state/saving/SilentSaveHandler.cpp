@@ -34,7 +34,10 @@ SilentSaveHandler::SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandl
         // A save that is due soon is for something that may have happened after this upload had begun.
         if (_untilSave > LongestWait) _untilSave = _config.MaxTimeBetweenSaves();
     });
-    saves.OnSavingFailed.add(*this, [this](const RequestError&) { saveWithin(_config.MinTimeBetweenSaves()); });
+    // The player then reads that the game tries again, also after a save that others have begun.
+    saver.SaveProcessFinished.add(*this, [this](bool hasArrived) {
+        if (!hasArrived) saveWithin(_config.MinTimeBetweenSaves());
+    });
     messager.AddListener(TutorialEvents::TutorialStepFinished, this, &SilentSaveHandler::tutorialStepFinished);
 }
 

@@ -97,6 +97,12 @@ TEST_F(SilentSaveHandlerTest, TriesAgainSoonWhenASaveFails) {
     EXPECT_EQ(savesWithin(10), 2);
     game.backend.failure.reset();
     EXPECT_EQ(savesWithin(20), 1);
+
+    game.backend.failure = RequestError("no way");
+    RoutineOwner afterAPause(game.frames.routines());
+    startTask(afterAPause, game.container.get<DataSaveHandler>().SilentSave());
+    game.backend.failure.reset();
+    EXPECT_EQ(savesWithin(6), 1);
 }
 
 }
