@@ -39,6 +39,8 @@ TEST_F(ShopPlayedTest, whatIsTakenWatchedAndRedeemedIsThereAtTheNextStart) {
     press("Take it");
     ASSERT_TRUE(waitFor([&] { return base().get<VIPService>().Level() == 1; }));
     keepPicture("shop");
+    press("bag");
+    EXPECT_TRUE(reads("at the town hall")) << "the shop is open in a town, but sells nothing for this one";
 
     press("Coupon");
     ASSERT_TRUE(waitFor([&] { return game->window().activeFocusItem()->inherits("QQuickTextInput"); }));

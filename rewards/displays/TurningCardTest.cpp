@@ -10,6 +10,7 @@ namespace {
 TEST(TurningCardTest, aTurnEndsWithTheFaceThatIsWanted) {
     HandAnimations animations;
     QQmlEngine engine;
+    engine.addImportPath("qrc:/");
     QQmlComponent look(&engine);
     look.setData("import Fernhallow\nTurningCard { settled: true }", {});
     const std::unique_ptr<QObject> card(look.create());
