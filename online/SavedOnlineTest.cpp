@@ -1,6 +1,6 @@
 #include "online/account/AuthenticationService.h"
 #include "online/testing/TestDevice.h"
-#include "server/GameServer.h"
+#include "server/testing/Outage.h"
 #include "server/testing/ServerProcess.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
@@ -87,7 +87,7 @@ TEST_F(SavedOnlineTest, whatWasSavedIsThereAtTheNextStart) {
 TEST_F(SavedOnlineTest, anAccountThatNeverSavedIsToldApartFromAFailure) {
     Player player(serve());
     EXPECT_EQ(player.load(), -1);
-    server.reset();
+    const Outage outage(server);
     EXPECT_EQ(player.load(), -1);
     EXPECT_THAT(player.events, ElementsAre("nothing stored", "not loaded"));
 }
@@ -107,7 +107,7 @@ TEST_F(SavedOnlineTest, aServerThatIsAwayCostsNoProgress) {
     Player player(serve());
     player.play(1);
     player.save();
-    server.reset();
+    const Outage outage(server);
     player.play(2);
     player.save();
     EXPECT_FALSE(player.saveAtOnce());

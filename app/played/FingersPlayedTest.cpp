@@ -125,8 +125,10 @@ TEST_F(FingersPlayedTest, aSheetIsScrolledTurnedCopiedAndClosedByTouch) {
         EXPECT_FALSE(object.property("hovered").toBool()) << "what a finger has left stays highlighted";
     });
     const QString id = base().get<BackendUser>().UserId;
-    tap(centreOf(*shownWith("text", id)));
-    EXPECT_EQ(QGuiApplication::clipboard()->text(), id);
+    // Tests that run at the same time share the screen and its clipboard, so this looks at once.
+    tap(centreOf(*shownWith("text", id)), 20, 0);
+    EXPECT_TRUE(waitFor([&] { return QGuiApplication::clipboard()->text() == id; }));
+    watch(300);
     keepPicture("copied");
     tap({8, 400});
     EXPECT_TRUE(waitFor([&] { return !shownWith("objectName", "nameWheel"); }));

@@ -5,8 +5,8 @@
 #include "online/configuration/TallowbyBackend.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "server/Endpoint.h"
-#include "server/GameServer.h"
 #include "server/ServerSecrets.h"
+#include "server/testing/Outage.h"
 #include "world/kingdom/KingdomCreationService.h"
 
 namespace Quillmere {
@@ -91,7 +91,7 @@ TEST_F(ResumePlayedTest, aNightIsPaidWhenTheNetworkIsSecondsLate) {
     watch(1000);
     const double rate = town().MoneyProductionPerSecond;
     faults.expect("Sync Time Error");
-    server.reset();
+    const Outage outage(server);
     hasty.skip(8h);
     ASSERT_TRUE(waitFor([&] { return reads("We are setting the tower clock"); }));
     rest(4000);
@@ -110,13 +110,13 @@ TEST_F(ResumePlayedTest, aNightIsPaidWhenTheNetworkIsSecondsLate) {
 
 TEST_F(ResumePlayedTest, whatThePlayerDoesIsSavedSoonWhileTheGameGoesOn) {
     start();
-    kingdom().HardCurrencyStock = 4711;
+    kingdom().HardCurrencyStock = 47'114'711;
     tap({640, 5});
     QElapsedTimer time;
     time.start();
     const auto isSaved = [this] {
         rest(200);
-        return savedGame().contains("4711");
+        return savedGame().contains("47114711");
     };
     EXPECT_TRUE(waitFor(isSaved));
     EXPECT_LT(time.elapsed(), 60'000) << "a killed program would lose it";

@@ -15,8 +15,8 @@
 #include "online/backend/SaveGameService.h"
 #include "online/testing/ScriptedServer.h"
 #include "server/Endpoint.h"
-#include "server/GameServer.h"
 #include "server/ServerInUse.h"
+#include "server/testing/Outage.h"
 #include "state/ConfigService.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
@@ -124,7 +124,7 @@ TEST_F(InitializationServiceTest, whoIsRefusedMayBeginAnewAndHurtsNobodysGame) {
 TEST_F(InitializationServiceTest, aServerThatIsAwayCanComeBack) {
     std::optional<GameServer> server(std::in_place, GameServer::Settings{.folder = elsewhere.path("server")});
     const quint16 port = server->port();
-    server.reset();
+    const Outage outage(server);
     nameServer(port);
     open();
     ASSERT_EQ(program->start(), StartStatus::TryAgain);
@@ -138,7 +138,7 @@ TEST_F(InitializationServiceTest, aServerThatIsAwayIsAskedAgainAndTheOwnKingdomI
     EXPECT_EQ(sitting(7), 0);
     std::optional<GameServer> server(std::in_place, GameServer::Settings{.folder = elsewhere.path("server")});
     const quint16 port = server->port();
-    server.reset();
+    const Outage outage(server);
     nameServer(port);
     open();
     ASSERT_EQ(program->start(), StartStatus::TryAgain);
@@ -162,7 +162,7 @@ TEST_F(InitializationServiceTest, aServerThatIsAwayIsAskedAgainAndTheOwnKingdomI
 TEST_F(InitializationServiceTest, aComputerThatWakesByItselfDoesNotGoOnForThePlayer) {
     std::optional<GameServer> server(std::in_place, GameServer::Settings{.folder = elsewhere.path("server")});
     nameServer(server->port());
-    server.reset();
+    const Outage outage(server);
     HastyEdition edition;
     program.emplace(folder, edition);
     ASSERT_EQ(program->start(), StartStatus::TryAgain);

@@ -1,9 +1,9 @@
 #include "engine/input/PressArea.h"
 
+#include <QEventLoop>
 #include <QQmlComponent>
 #include <QQmlEngine>
 #include <QQuickWindow>
-#include <QtCore/qtestsupport_core.h>
 #include <QtGui/qtestsupport_gui.h>
 #include <gtest/gtest.h>
 
@@ -45,8 +45,14 @@ struct PressAreaTest : testing::Test {
         for (const auto& [id, state, at] : fingers)
             points << QEventPoint(id, state, at, window.mapToGlobal(at));
         qt_handleTouchEventv2(&window, touchScreen, points);
-        // Qt delivers the movement of fingers once a frame.
-        if (std::get<1>(fingers[0]) == Updated) QTest::qWait(20);
+        if (std::get<1>(fingers[0]) == Updated) waitForFrame();
+    }
+    /// Only with the next frame Qt delivers the movement of fingers.
+    void waitForFrame() {
+        QEventLoop loop;
+        QObject::connect(&window, &QQuickWindow::afterAnimating, &loop, &QEventLoop::quit);
+        window.update();
+        loop.exec();
     }
     void mouse(QEvent::Type type, QPointF at) {
         const bool isHeld = type != QEvent::MouseButtonRelease;

@@ -16,6 +16,7 @@
 #include "online/testing/ScriptedServer.h"
 #include "online/testing/TestDevice.h"
 #include "server/testing/ChatWire.h"
+#include "server/testing/Outage.h"
 #include "ui/pictures/AsyncTextureLoader.h"
 #include "ui/popups/AdvisorPopupViewModel.h"
 
@@ -117,7 +118,7 @@ TEST_F(ChatTest, theHistoryComesInPagesWithEveryMessageOnce) {
 TEST_F(ChatTest, comesBackWithItsServerAndShowsWhatWasMissed) {
     const CapturedLog log;
     openTab();
-    server.reset();
+    const Outage outage(server);
     ASSERT_TRUE(comes([&] { return !get<Chat>().IsConnected(); }));
     composer->sendEmoji("emoji-sad");
     EXPECT_THAT(log.lines, testing::Contains("error: Chat not connected - call connect first"));

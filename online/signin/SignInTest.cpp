@@ -6,8 +6,8 @@
 #include "online/backend/JWTUtil.h"
 #include "online/signin/SocialBackendUserDifferenceHandler.h"
 #include "online/signin/SocialSignInHandler.h"
-#include "server/GameServer.h"
 #include "server/ServerDatabase.h"
+#include "server/testing/Outage.h"
 
 #include <QTimer>
 #include <gmock/gmock.h>
@@ -127,7 +127,8 @@ struct SignInTest : testing::TestWithParam<SignInCase> {
         auto& comparison = program.get<Comparison>();
         ASSERT_TRUE(program.runUntil([&] { return comparison.Offer == Comparison::Open; }));
         if (reply == Reply::Decline) return comparison.Decline();
-        if (reply == Reply::AcceptOffline) server.reset();
+        std::optional<Outage> outage;
+        if (reply == Reply::AcceptOffline) outage.emplace(server);
         comparison.Accept();
         ASSERT_TRUE(program.runUntil([&] { return program.restarts || comparison.Offer == Comparison::None; }));
         if (!server) startServer();
