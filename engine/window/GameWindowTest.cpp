@@ -30,33 +30,30 @@ struct GameWindowTest : testing::Test {
         window.resize(320, 240);
         window.show();
         QObject::connect(&window, &QQuickWindow::frameSwapped, &window, [this] { ++pictures; });
-        QObject::connect(&window, &QQuickWindow::afterAnimating,
-                         [this] { longestFrame = std::max(longestFrame, frames.time().seconds); });
-        pass(1);
+        pass();
     }
 
     struct Passed {
         double pictures;     ///< a second
         double gameTime;     ///< for each second of real time
         double animatedTime; ///< seconds of Qt's animations for each second of real time
-        bool isQuiet;        ///< nothing else kept the machine busy
     };
-    Passed pass(double seconds) {
+    Passed pass() {
         const int before = pictures;
         const double gameTime = frames.time().sinceStart, place = moving->x();
-        longestFrame = 0;
         QElapsedTimer time;
         time.start();
-        while (time.elapsed() < seconds * 1000)
+        while (time.elapsed() < 2000 || pictures < before + 20)
             QCoreApplication::processEvents(QEventLoop::AllEvents, 2);
         const double real = double(time.elapsed()) / 1000;
         return {(pictures - before) / real, (frames.time().sinceStart - gameTime) / real,
-                (moving->x() - place) / 1000 / real, longestFrame < 0.08};
+                (moving->x() - place) / 1000 / real};
     }
-    Passed passQuietSecond() {
-        Passed passed = pass(1);
-        for (int tries = 0; tries < 10 && !passed.isQuiet; ++tries)
-            passed = pass(1);
+    /// A busy machine delays pictures, but draws none too early. So this repeats until they come at the expected rate.
+    Passed passAtRate(double rate) {
+        Passed passed = pass();
+        for (int tries = 0; tries < 10 && passed.pictures < rate; ++tries)
+            passed = pass();
         return passed;
     }
     void touch() {
@@ -70,19 +67,17 @@ struct GameWindowTest : testing::Test {
     GameWindow window{frames, stage.root()};
     std::unique_ptr<QQuickItem> moving;
     std::atomic<int> pictures = 0;
-    double longestFrame = 0;
 };
 
 TEST_F(GameWindowTest, drawsFewPicturesAfterAMinuteWithoutTouch) {
-    const Passed awake = passQuietSecond();
+    const Passed awake = passAtRate(20);
     clock.leapt = 60;
-    const Passed resting = passQuietSecond();
+    const Passed resting = passAtRate(8);
     touch();
-    const Passed touched = passQuietSecond();
-    if (std::min(awake.pictures, touched.pictures) < 45 || !awake.isQuiet || !resting.isQuiet || !touched.isQuiet)
-        GTEST_SKIP() << "This machine draws too slowly to tell.";
-
+    const Passed touched = passAtRate(20);
+    EXPECT_GE(awake.pictures, 20);
     EXPECT_NEAR(resting.pictures, 10, 2);
+    EXPECT_GE(touched.pictures, 20);
     for (const Passed& passed : {awake, resting, touched}) {
         EXPECT_NEAR(passed.gameTime, 1, 0.1);
         // On a screen without a refresh rate Qt's animations run unevenly at first.
