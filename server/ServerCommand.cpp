@@ -103,8 +103,10 @@ int runGameServer(int argc, char** argv, bool isForDevelopers) try {
     ::umask(S_IRWXG | S_IRWXO);
     const QString folder = options.value("folder");
     QDir().mkpath(folder);
-    if (folder == usualFolder) QFile::setPermissions(folder, QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
-    if (folder == usualFolder) takeFriendsAlong(gameFolder, folder);
+    if (folder == usualFolder) {
+        QFile::setPermissions(folder, QFile::ReadOwner | QFile::WriteOwner | QFile::ExeOwner);
+        takeFriendsAlong(gameFolder, folder);
+    }
     if (options.isSet("operator")) return changeOperator(folder, options.value("operator"), true);
     if (options.isSet("no-operator")) return changeOperator(folder, options.value("no-operator"), false);
     return serveUntilEnded({.folder = folder,

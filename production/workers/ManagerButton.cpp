@@ -48,7 +48,6 @@ void ManagerButton::update() {
 }
 
 void ManagerButton::click() {
-    if (_popup) return;
     if (feared() != BossTownType::Unset) return show(popups->CreateNoManagerInBossTownPopup(feared()));
     if (isRecruited()) return work();
     PopupViewModel& popup = offer([recruit = recruitment(), button = Ref(this)] {
@@ -60,11 +59,7 @@ void ManagerButton::click() {
     show(popup);
 }
 
-void ManagerButton::show(PopupViewModel& popup) {
-    _popup = &popup;
-    popup.OnClose.add(*this, [this] { _popup = nullptr; });
-    _popupHandler->RequestDisplayPopup(popup);
-}
+void ManagerButton::show(PopupViewModel& popup) const { _popupHandler->RequestDisplayPopup(popup); }
 
 void DistributeWorkersButton::Construct(TownData& here, const DistributeWorkersService& distribution,
                                         const WorkerManagerService& managers,

@@ -42,7 +42,7 @@ protected:
     virtual std::function<void()> recruitment() const = 0;
     virtual void work() = 0;
 
-    void show(PopupViewModel& popup);
+    void show(PopupViewModel& popup) const;
 
     TownData* town = nullptr;
     PopupCreationService* popups = nullptr;
@@ -55,8 +55,6 @@ private:
     const TownTemplateRepository* _towns = nullptr;
     const CheatSettings* _cheats = nullptr;
     QString _recruitedOption;
-    /// The popup of the last click, until it closes. Further taps before it is on screen open no second one.
-    Ref<PopupViewModel> _popup;
     bool _recruited = false;
     bool _refuses = false;
     int _price = 0;

@@ -22,11 +22,7 @@ void VideoAdBonusNotifier::Initialize() {
     });
 }
 
-void VideoAdBonusNotifier::openPopup() {
-    if (_popup) return;
-    _popup = &_popups.CreateVideoAdBonusPopup();
-    _popupHandler.RequestDisplayPopup(*_popup);
-}
+void VideoAdBonusNotifier::openPopup() { _popupHandler.RequestDisplayPopup(_popups.CreateVideoAdBonusPopup()); }
 
 void ProductionBonusTimer::Construct(ProductionBonusService& bonus, const TimeFormattingService& format) {
     _bonus = &bonus;

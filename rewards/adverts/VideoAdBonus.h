@@ -29,7 +29,6 @@ private:
     PopupCreationService& _popups;
     PopupHandler& _popupHandler;
     Subscription _gate;
-    Ref<PopupViewModel> _popup;
 };
 
 /// The state of the production bonus, for its notification and its popup.
