@@ -6,7 +6,7 @@ import Fernhallow
 /// is square, so that a tall window sees its middle from top to bottom, and a wide one from side to side. After a
 /// change:
 ///
-///     ./play --look devtools/looks/TravelPicture.qml content/pictures/travel-wagon.jpg
+///     ./play --look TravelPicture content/pictures/travel-wagon.jpg
 World {
     id: picture
 

@@ -4,7 +4,7 @@ import Fernhallow
 /// The country in which the stories of the waiting screens happen. It is square, and its story stands above the middle,
 /// where neither a tall nor a wide window covers it with words. Each story is a look of its own; after a change:
 ///
-///     ./play --look BrokenBridge.qml content/pictures/waiting-bridge.jpg
+///     ./play --look BrokenBridge content/pictures/waiting-bridge.jpg
 World {
     id: picture
 
