@@ -59,18 +59,18 @@ TEST_F(ActionEventsPlayedTest, eventfulDaysBringOneEventAfterTheOther) {
     watch(300);
     startOffered();
     EXPECT_EQ(selectedProducer(town()), &farm);
+    const std::shared_ptr<ActionEvent> first = events().Event();
+    const QQuickItem* hand = nullptr;
+    ASSERT_TRUE(waitFor([&] { return hand = findInReach("TapButton"); }));
+    waitFor([&] { return tapQuickly(centreOf(*hand)), first->MoneyGained() > 0 || !first->IsActive(); });
+    EXPECT_GT(first->MoneyGained(), 0);
+    keepPicture("event-tapped");
     const auto& positions = base().get<ScreenPositionsRepository>();
     const auto place =
         waitForStill([&] { return std::optional(positions.GetPosition("FarmTutorial").ScreenPosition.toPointF()); });
     ASSERT_TRUE(place);
     EXPECT_FALSE(base().get<Input>().isOverInterface(QVector2D(*place))) << "something hides the building";
-    const std::shared_ptr<ActionEvent> first = events().Event();
-    const QQuickItem* hand = findInReach("TapButton");
-    ASSERT_TRUE(hand);
-    waitFor([&] { return tapQuickly(centreOf(*hand)), first->RemainingTime() < 5; });
-    keepPicture("event-tapped");
     ASSERT_TRUE(waitFor([&] { return !first->IsActive(); }));
-    EXPECT_GT(first->MoneyGained(), 0);
 
     // On a slow machine the eventful days may be over by now.
     base().get<EventfulDaysService>().GrantBonus();

@@ -160,13 +160,15 @@ struct PlayedGame {
         }
         if (pause) watch(pause);
     }
-    /// Taps quickly for a moment. The taps don't wait for frames, which would make them slow on a slow machine.
+    /// Taps 30 times a second for a moment. On a slow machine many taps come between two frames.
     void tapQuickly(QPointF place) {
-        for (int taps = 0; taps < 3; ++taps) {
+        QElapsedTimer time;
+        time.start();
+        rest(100);
+        for (qint64 taps = time.elapsed() * 30 / 1000; taps > 0; --taps) {
             point(QEvent::MouseButtonPress, place, Qt::LeftButton);
             point(QEvent::MouseButtonRelease, place);
         }
-        rest(100);
     }
     /// Drags with the pointer, which rests for `hold` milliseconds before the release. With 0 the drag ends with a
     /// fling.
