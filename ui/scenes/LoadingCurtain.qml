@@ -53,6 +53,8 @@ Item {
             FillBar {
                 anchors { left: parent.left; right: parent.right; bottom: parent.bottom; margins: 18 }
                 height: 24
+                // While scenes load, no animation goes on: the bar would stay where it was before.
+                eases: false
                 value: loading.progress
                 text: loading.progressText
             }

@@ -18,6 +18,16 @@ struct LoadingCurtainTest : testing::TestWithParam<WindowCase> {
         loading.HandledLoadingOperations = {std::make_shared<SceneChange>(SceneChange{.progress = first})};
         game.frame(0.02);
     }
+    /// The percentage that the bar names, if as much of it is filled.
+    QString shown() {
+        const QQuickItem* bar = nullptr;
+        forEachBelow(*screen.parent(), [&](QObject& each) {
+            if (each.property("share").isValid()) bar = qobject_cast<QQuickItem*>(&each);
+        });
+        const double filled = bar->childItems().first()->width() / bar->width();
+        EXPECT_NEAR(filled, bar->property("value").toDouble(), 0.01);
+        return bar->property("text").toString();
+    }
     void end() {
         loading.HandledLoadingOperations.clear();
         loading.ChangingScene = false;
@@ -44,11 +54,11 @@ TEST_P(LoadingCurtainTest, isDownWhileScenesChangeAndItsBarOnlyGrows) {
     for (int trip = 0; trip < 2; ++trip) {
         begin();
         EXPECT_TRUE(isDown());
-        EXPECT_EQ(screen.progressText(), "0%");
+        EXPECT_EQ(shown(), "0%");
         load(0.5);
-        EXPECT_EQ(screen.progressText(), "25%");
+        EXPECT_EQ(shown(), "25%");
         load(1);
-        EXPECT_EQ(screen.progressText(), "50%");
+        EXPECT_EQ(shown(), "50%");
         if (trip == 0) window.expectGood(QStringLiteral("travel-%1").arg(GetParam().name));
         end();
         EXPECT_FALSE(isDown());
