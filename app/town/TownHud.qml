@@ -41,7 +41,6 @@ Item {
             y: canvas.landscape ? 15 : 78
             onLevelRaised: level => flourish.celebrate(level)
         }
-        ActionEventOverlay { x: canvas.width / 2; y: canvas.landscape ? 78 : 150 }
         LevelUpBonusNotifier {}
         NotificationEdge {
             x: canvas.width
@@ -49,6 +48,8 @@ Item {
             // The notifications must end above the tap button. In a tall window it stands on the producer's panel.
             room: canvas.landscape ? (canvas.low ? 3 : 4) : Math.min(6, Math.floor((canvas.height - 640) / 74))
         }
+        // Over the notifications, whose words would hide the time that is left.
+        ActionEventOverlay { x: canvas.width / 2; y: canvas.landscape ? 78 : 150 }
         WorldMapButton {
             x: canvas.margin
             y: canvas.landscape ? 78 : 146
