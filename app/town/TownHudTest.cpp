@@ -216,7 +216,8 @@ TEST_P(TownHudTest, theHandOfALessonIsInSightAtEveryButton) {
         forEachBelow(game.stage.root(), [&](QObject& each) {
             const auto* item = qobject_cast<QQuickItem*>(&each);
             const bool isButton = item && item->metaObject()->indexOfProperty("affordable") >= 0;
-            if (isButton && item->isVisible()) buttons.push_back(item);
+            const bool leadsToMap = each.property("icon") == "map";
+            if ((isButton || leadsToMap) && item->isVisible()) buttons.push_back(item);
         });
         EXPECT_FALSE(buttons.empty()) << panel;
         double mostHidden = 0;

@@ -10,6 +10,8 @@ Item {
     property bool shown
 
     readonly property real turn: side.turn * Math.PI / 180
+    /// Whether the wrist leans to the right, for at the left edge of the screen it would be cut off.
+    readonly property bool leansRight: side.turn === 90 || side.turn === 0 && x < 70
     /// The distance from the middle of the place to the tip of the finger. A ring around a building is wider than the
     /// building.
     readonly property real reach: (side.turn % 180 ? place.width : place.height) / 2 * (round ? 0.8 : 1) + 2
@@ -43,7 +45,7 @@ Item {
         opacity: 0
     }
     Item {
-        rotation: side.turn + (side.turn === 90 ? -16 : 16)
+        rotation: side.turn + (hand.leansRight ? -16 : 16)
 
         Icon {
             x: -38
