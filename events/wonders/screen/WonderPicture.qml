@@ -18,5 +18,6 @@ Item {
         color: "transparent"
         border { color: Theme.panel; width: 8 }
     }
-    Chip { x: Theme.gap; y: Theme.gap; color: Theme.panel; text: stage.text }
+    // Below the island, for the crane and the towers reach up to the upper edge.
+    Chip { anchors { left: parent.left; bottom: parent.bottom; margins: Theme.gap } color: Theme.panel; text: stage.text }
 }
