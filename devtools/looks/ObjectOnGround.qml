@@ -12,7 +12,8 @@ World {
 
     distance: part ? 20 : 40
 
-    Ground {}
-    Loader3D { source: sheet.look ? Looks.urlOf(sheet.look) : "" }
+    // A town and the map have a plan, and a ground of their own in the same plane.
+    Ground { visible: !object.item?.plan }
+    Loader3D { id: object; source: sheet.look ? Looks.urlOf(sheet.look) : "" }
     Solid { geometry: SolidGeometry { part: sheet.part; compact: true } }
 }
