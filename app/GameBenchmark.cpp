@@ -145,7 +145,8 @@ double workedMilliseconds(clockid_t worker = CLOCK_THREAD_CPUTIME_ID) {
 }
 
 /// Measures frames. The median is the main thread's time in a frame. The processor time also includes the threads that
-/// draw.
+/// draw, and varies by a third on a busy machine. With QSG_RENDER_LOOP=basic and LP_NUM_THREADS=0 the main thread draws
+/// as well, and the median differs by some per cent only.
 void measureFrames(benchmark::State& state, QQuickWindow& window) {
     std::vector<double> frames;
     const double start = workedMilliseconds(CLOCK_PROCESS_CPUTIME_ID);
