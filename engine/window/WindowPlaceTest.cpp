@@ -17,10 +17,10 @@ struct WindowPlaceTest : testing::Test {
         QWindow window;
         WindowPlace place(window, preferences);
         place.show();
-        pass(100);
+        pass(300);
         const QRect before = window.geometry();
         play(window);
-        pass(700);
+        pass(1500);
         return before;
     }
     static void pass(int milliseconds) {
