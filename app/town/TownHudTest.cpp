@@ -216,8 +216,7 @@ TEST_P(TownHudTest, theHandOfALessonIsInSightAtEveryButton) {
         forEachBelow(game.stage.root(), [&](QObject& each) {
             const auto* item = qobject_cast<QQuickItem*>(&each);
             const bool isButton = item && item->metaObject()->indexOfProperty("affordable") >= 0;
-            const bool leadsToMap = each.property("icon") == "map";
-            if ((isButton || leadsToMap) && item->isVisible()) buttons.push_back(item);
+            if (isButton && item->isVisible()) buttons.push_back(item);
         });
         EXPECT_FALSE(buttons.empty()) << panel;
         double mostHidden = 0;
@@ -236,6 +235,9 @@ TEST_P(TownHudTest, theHandOfALessonIsInSightAtEveryButton) {
     pointAtButtons("hall");
     game.select(ProducerType::BakeryTutorial);
     EXPECT_LT(pointAtButtons("plot"), 0.2) << "the name must stay readable";
+    const QRectF atLeftEdge(14, 146, 64, 64);
+    hand.setProperty("place", atLeftEdge);
+    EXPECT_GT(shareIn(game.window.contentItem()->boundingRect(), *drawnHand()), 0.9);
 }
 
 INSTANTIATE_TEST_SUITE_P(, TownHudTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
