@@ -97,6 +97,29 @@ TEST_F(FingersPlayedTest, everyQuickTapCounts) {
     EXPECT_EQ(taps, 30);
 }
 
+TEST_F(FingersPlayedTest, swipesOpenAndCloseTheMenuAndOtherDragsFromTheEdgeMoveTheTown) {
+    firstSize = {360, 640};
+    start();
+    game->window().removeEventFilter(&undisturbed);
+    usesFinger = true;
+    growTo(town(), 10);
+    view().get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(
+        *town().GetProducerDataOfLocation(ProducerType::WoodcutterTutorial), 1);
+    watch(1000);
+
+    drag({8, 300}, {120, 0}, 0);
+    ASSERT_TRUE(waitFor([&] { return findInReach("Settings"); }));
+    watch(500);
+    drag(centreOf(*findInReach("Settings")), {-80, 0}, 0);
+    watch(1000);
+    EXPECT_TRUE(isFree()) << "the swipe that closes the menu opens none of its entries";
+
+    const double before = place();
+    drag({8, 300}, {60, 100});
+    EXPECT_NE(place(), before);
+    EXPECT_FALSE(findInReach("Settings"));
+}
+
 TEST_F(FingersPlayedTest, aSheetIsScrolledTurnedCopiedAndClosedByTouch) {
     firstSize = {360, 640};
     start();

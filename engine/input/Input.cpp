@@ -1,6 +1,7 @@
 #include "engine/input/Input.h"
 
 #include "engine/frame/Frames.h"
+#include "engine/input/DoubleTap.h"
 
 #include <QGuiApplication>
 #include <QInputMethodQueryEvent>
@@ -57,12 +58,12 @@ void Input::follow(QWindow& window) { window.installEventFilter(this); }
 
 bool Input::isOverInterface(QVector2D position) const { return covers(_interface, position.toPointF()); }
 
-void Input::keepDragFromWorld(const Touch& touch) {
+void Input::letDragWorld(const Touch& touch, bool drags) {
     const int index = touch.index;
     for (Touch& now : _touches)
-        if (now.index == index) now.dragsWorld = false;
+        if (now.index == index) now.dragsWorld = drags;
     for (Finger& finger : _fingers)
-        if (finger.touch.index == index) finger.touch.dragsWorld = false;
+        if (finger.touch.index == index) finger.touch.dragsWorld = drags;
 }
 
 void Input::beginFrame() {
@@ -91,7 +92,8 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
         if (isMadeFromTouch(mouse)) break;
         _coming.mousePosition = QVector2D(mouse.scenePosition());
         if (mouse.type() == QEvent::MouseButtonPress)
-            _coming.pressWentToInterface = isOverInterface(_coming.mousePosition);
+            _coming.pressWentToInterface =
+                isOverInterface(_coming.mousePosition) || isRestOfDoubleTap(mouse.points()[0], *this);
         if (mouse.type() == QEvent::MouseButtonRelease)
             _coming.mouseButtons.release(mouse.button());
         else if (mouse.type() != QEvent::MouseMove)
@@ -145,8 +147,10 @@ void Input::take(const QTouchEvent& event) {
         if (finger != _fingers.end())
             follow(*finger, position,
                    point.state() == QEventPoint::Released ? Touch::Phase::Ended : Touch::Phase::Moved);
-        else if (point.state() == QEventPoint::Pressed)
+        else if (point.state() == QEventPoint::Pressed) {
+            _coming.pressWentToInterface = isOverInterface(position) || isRestOfDoubleTap(point, *this);
             comeDown(point.id(), position);
+        }
     }
 }
 
@@ -162,7 +166,6 @@ void Input::follow(Finger& finger, QVector2D position, Touch::Phase phase) {
 }
 
 void Input::comeDown(int id, QVector2D position) {
-    _coming.pressWentToInterface = isOverInterface(position);
     int index = 0;
     while (std::ranges::count(_fingers, index, [](const Finger& finger) { return finger.touch.index; }))
         ++index;

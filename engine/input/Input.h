@@ -23,9 +23,10 @@ struct Touch {
 
     int index; ///< the lowest one that was free when the finger came down
     QVector2D position;
-    QVector2D movement = {}; ///< since the last frame; a touch that ends still has its last movement
+    QVector2D start = position; ///< where the finger came down; it may have moved on before the first frame
+    QVector2D movement = {};    ///< since the last frame; a touch that ends still has its last movement
     Phase phase = Phase::Began;
-    bool dragsWorld = true; ///< false for a finger that came down on the interface
+    bool dragsWorld = true; ///< false for a finger that came down on the interface, or that may open a menu
 };
 
 /// The state of mouse, touches and keys, taken once a frame: nothing changes while a frame runs. Positions are
@@ -38,8 +39,8 @@ public:
     void follow(QWindow& window);
 
     const std::vector<Touch>& touches() const { return _touches; }
-    /// From now on the world ignores how this finger moves, for its drag means something else.
-    void keepDragFromWorld(const Touch& touch);
+    /// Says from now on whether the world follows this finger, for its drag may mean something else.
+    void letDragWorld(const Touch& touch, bool drags);
     QVector2D mousePosition() const { return _now.mousePosition; }
     const Presses& mouseButtons() const { return _now.mouseButtons; }
     /// 0.1 for each notch, forward is positive.

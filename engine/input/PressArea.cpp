@@ -1,5 +1,7 @@
 #include "engine/input/PressArea.h"
 
+#include "engine/input/DoubleTap.h"
+
 #include <QMouseEvent>
 #include <QTouchEvent>
 
@@ -13,6 +15,8 @@ namespace {
 constexpr int mouse = -1;
 /// Pixels that a finger may move during a tap.
 constexpr double longestTap = 24;
+/// Pixels that a finger may slide on a button and still press it. Beyond that, the player swipes.
+constexpr double longestSlide = 48;
 
 }
 
@@ -35,19 +39,20 @@ void PressArea::mouseReleaseEvent(QMouseEvent* event) { follow(mouse, event->poi
 void PressArea::follow(int finger, const QEventPoint& point) {
     const auto press = std::ranges::find(_presses, finger, &Press::finger);
     if (press == _presses.end()) {
-        if (point.state() != QEventPoint::Pressed) return;
+        if (point.state() != QEventPoint::Pressed || isRestOfDoubleTap(point, *this)) return;
         _presses.push_back({finger, point.scenePosition()});
         emit pressedChanged();
         return;
     }
     const QPointF way = point.scenePosition() - press->start;
-    press->strayed |= std::hypot(way.x(), way.y()) > longestTap;
+    const double distance = std::hypot(way.x(), way.y());
+    press->strayed |= distance > longestTap;
     if (point.state() != QEventPoint::Released) return;
 
     const bool strayed = press->strayed;
     _presses.erase(press);
     emit pressedChanged();
-    if (!contains(point.position())) return;
+    if (!contains(point.position()) || (finger != mouse && distance > longestSlide)) return;
     emit clicked(point.position());
     if (!strayed) emit tapped(point.position());
 }

@@ -24,7 +24,7 @@ public:
 signals:
     void pressedChanged();
     void hoveredChanged();
-    /// A press went up inside of the area.
+    /// A press went up inside of the area, and was no swipe of a finger.
     void clicked(QPointF position);
     /// A press went up where it had come down. A scroll or a swipe is no tap, so this closes what lies behind a sheet.
     void tapped(QPointF position);

@@ -112,13 +112,27 @@ TEST_F(PressAreaTest, aListTakesOverADrag) {
     }
 }
 
-TEST_F(PressAreaTest, aSwipeThatEndsWhereItBeganIsNoTap) {
+TEST_F(PressAreaTest, aSwipeIsNoTapAndALongOneNoClick) {
     list->setProperty("interactive", false);
     touch({{0, Pressed, {50, 50}}});
     touch({{0, Updated, {50, 90}}});
     touch({{0, Released, {50, 50}}});
     EXPECT_EQ(clicks, 1);
+    touch({{0, Pressed, {50, 50}}});
+    touch({{0, Released, {50, 110}}});
+    EXPECT_EQ(clicks, 1);
     EXPECT_EQ(taps, 0);
+}
+
+TEST_F(PressAreaTest, theSecondTouchOfADoubleTapDoesNothingToWhatHasAppearedThere) {
+    const auto tap = [&] { touch({{0, Pressed, {95, 50}}}), touch({{0, Released, {95, 50}}}); };
+    tap();
+    left.setVisible(false);
+    right.setX(0);
+    tap();
+    EXPECT_EQ(clicks, 1);
+    tap();
+    EXPECT_EQ(clicks, 2);
 }
 
 }

@@ -8,21 +8,26 @@ void SwipeDetector::Construct(Input& input, Screen& screen) {
 }
 
 void SwipeDetector::frame(double) {
-    if (_input->touches().size() != 1) return;
+    if (_input->touches().empty()) return;
     const Touch& touch = _input->touches()[0];
+    if (_input->touches().size() > 1) return leaveToWorld(touch);
     if (touch.phase == Touch::Phase::Began) {
-        _firstPosition = touch.position;
-        _counts = mayBeginAt(touch.position);
-        if (_counts && _edge > 0) _input->keepDragFromWorld(touch);
+        _counts = mayBeginAt(touch.start);
+        if (_counts && _edge > 0) _input->letDragWorld(touch, false);
     }
-    if (touch.phase != Touch::Phase::Ended || !_counts) return;
-    const QVector2D way = touch.position - _firstPosition;
+    const QVector2D way = touch.position - touch.start;
     const float aside = std::abs(way.x()), upright = std::abs(way.y());
+    if (way.length() > clearWay && way.x() <= upright) leaveToWorld(touch);
+    if (touch.phase != Touch::Phase::Ended || !_counts) return;
     if (std::max(aside, upright) <= dragThreshold * float(_screen->size().width())) return;
     if (aside > upright)
         emit swipe(way.x() > 0 ? RIGHT : LEFT);
     else
         emit swipe(way.y() < 0 ? UP : DOWN);
+}
+
+void SwipeDetector::leaveToWorld(const Touch& touch) {
+    if (_edge > 0 && std::exchange(_counts, false)) _input->letDragWorld(touch, true);
 }
 
 bool SwipeDetector::mayBeginAt(QVector2D position) const {

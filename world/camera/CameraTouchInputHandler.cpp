@@ -25,8 +25,10 @@ void CameraTouchInputHandler::onPinchDelta() {
 }
 
 void CameraTouchInputHandler::onSwipePosition() {
-    if (!_touch.OneFingerSwipeDelta().isNull())
-        _camera.ComputeDragTargetDelta(_touch.FormerSwipePointerPosition(), _touch.SwipePointerPosition);
+    if (_touch.OneFingerSwipeDelta().isNull()) return;
+    // A swipe that might have opened a menu drags the world from the moment when it turns out to be none.
+    if (!_camera.Dragging && _touch.MovesWorld()) _camera.SetDragging(true);
+    _camera.ComputeDragTargetDelta(_touch.FormerSwipePointerPosition(), _touch.SwipePointerPosition);
 }
 
 void CameraTouchInputHandler::onPinching() {

@@ -74,7 +74,11 @@ void InputHandler::PointerUp(QVector2D position) {
     // A tap on the ground must not count when a panel or popup has appeared there before the release.
     if (!std::exchange(_checkSelection, false) || _input.isOverInterface(position)) return;
     QObject* object = objectAt(position);
-    if (object && object == _objectToCheckSelection.get()) SelectSceneObject(object);
+    if (!object || object != _objectToCheckSelection.get()) return;
+    // A later tap on a selected building deselects it, which a double tap does not mean.
+    constexpr double longestDoubleTap = 0.4;
+    const double now = _frames.time().sinceStart, former = std::exchange(_timeOfTap, now);
+    if (object != SelectedSceneObject() || now - former > longestDoubleTap) SelectSceneObject(object);
 }
 
 }

@@ -73,6 +73,7 @@ private:
     float _currentSelectionCheckTimer = 0;
     float _currentSelectionCheckDistance = 0;
     quint64 _frameOfPointerDown = 0;
+    double _timeOfTap = -1; ///< in seconds since the start
     Ref<QObject> _objectToCheckSelection;
     Ref<QObject> _selectedObject;
 };

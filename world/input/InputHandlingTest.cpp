@@ -5,6 +5,7 @@
 #include "engine/world/Camera.h"
 #include "engine/world/Collider.h"
 #include "ui/screen/ScreenPositionsRepository.h"
+#include "ui/screen/SwipeDetector.h"
 #include "world/camera/CameraMouseInputHandler.h"
 #include "world/camera/CameraTouchInputHandler.h"
 #include "world/input/InputHandler.h"
@@ -101,9 +102,10 @@ TEST_F(InputHandlingTest, aShortClickSelectsWhatLiesUnderIt) {
     press(middle);
     move(middle + QPointF(4, 0));
     release(middle + QPointF(4, 0));
-    for (int click = 0; click < 2; ++click) {
+    for (const double pause : {0.1, 0.5, 0.}) {
         press({900, 500});
         release({900, 500});
+        pass(pause);
     }
     EXPECT_EQ(selected, QStringList({"mill", "ground", "ground"}));
     EXPECT_EQ(positions.GetPosition("SinglePointerPosition").ScreenPosition, QVector2D(900, 500));
@@ -203,8 +205,8 @@ TEST_F(InputHandlingTest, fingersThatPinchedSelectNothingWhenTheyAreLifted) {
 
 TEST_F(InputHandlingTest, mouseAndFingersTakeTurns) {
     for (int turn = 0; turn < 2; ++turn) {
-        press(middle), release(middle);
-        fingers(QEventPoint::Pressed, {middle}), fingers(QEventPoint::Released, {middle});
+        press(middle), release(middle), pass(0.5);
+        fingers(QEventPoint::Pressed, {middle}), fingers(QEventPoint::Released, {middle}), pass(0.5);
         EXPECT_EQ(selected.size(), 2 * turn + 2);
         press(middle), move({700, 350});
         EXPECT_TRUE(camera.Dragging);
@@ -273,6 +275,43 @@ TEST_F(InputHandlingTest, aDragThatBeginsOnTheInterfaceMovesNothing) {
     fingers(QEventPoint::Pressed, {{50, 50}, {600, 300}});
     fingers(QEventPoint::Updated, {{250, 300}, {600, 300}});
     EXPECT_FALSE(camera.Zooming);
+}
+
+TEST_F(InputHandlingTest, onlyASwipeToTheRightFromTheEdgeLeavesTheWorldAlone) {
+    Screen screen;
+    screen.set({1280, 720}, 96);
+    container.instance(screen);
+    container.instance(input);
+    auto* look = new QQmlComponent(&stage, &stage);
+    look->setData("import QtQuick\n import Fernhallow\n Item { SwipeDetector { edge: 0.06 } }", {});
+    int swipes = 0;
+    QObject::connect(findOn<SwipeDetector>(&stage.make(look, container, {})), &SwipeDetector::swipe, [&] { ++swipes; });
+    struct Case {
+        QPointF from, way;
+        bool opens;
+    };
+    for (const auto& [from, way, opens] : {Case{{20, 300}, {300, 60}, true},
+                                           {{20, 300}, {30, 300}, false},
+                                           {{60, 300}, {-55, 20}, false},
+                                           {{20, 300}, {60, -300}, false},
+                                           {{200, 300}, {300, 60}, false}}) {
+        swipes = 0;
+        QVector3D dragged;
+        fingers(QEventPoint::Pressed, {from});
+        for (int step = 1; step <= 20; ++step) {
+            fingers(QEventPoint::Updated, {from + way * step / 20});
+            dragged += camera.DragTargetDelta();
+        }
+        fingers(QEventPoint::Released, {from + way});
+        runFrame();
+        EXPECT_EQ(swipes, int(opens)) << way.x();
+        EXPECT_EQ(dragged.isNull(), opens) << way.x();
+        pass(3);
+    }
+    fingers(QEventPoint::Pressed, {{20, 300}});
+    fingers(QEventPoint::Pressed, {{20, 300}, {600, 300}});
+    fingers(QEventPoint::Updated, {{20, 300}, {500, 300}});
+    EXPECT_TRUE(camera.Zooming) << "two fingers zoom, also if one of them is at the edge";
 }
 
 TEST_F(InputHandlingTest, theWheelForwardLeadsCloser) {
