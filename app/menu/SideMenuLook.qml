@@ -36,7 +36,8 @@ Item {
             y: canvas.menuCorner.y
             icon: gate.open ? "menu" : "gear"
             badge: gate.open && entries.calls ? -1 : 0
-            onClicked: if (gate.open) menu.toggle(); else menu.show(ViewKind.SettingsScreen)
+            // The open menu covers this button, but not yet when the second touch of a double tap comes.
+            onClicked: if (!gate.open) menu.show(ViewKind.SettingsScreen); else if (!menu.open) menu.toggle()
 
             ScreenPositionSetter { key: ScreenPositionKey.SideMenuButton }
             UnlockBurst { gate: gate }
