@@ -16,22 +16,25 @@ PopupFrame {
 
     VIPProgressBar { width: parent.width }
     PopupText { text: explanation.text }
-    ListView {
+    Flickable {
         id: ladder
 
         width: parent.width
         height: Math.min(480, frame.room - y)
-        spacing: 10
+        contentHeight: rungs.height
+        // The player's own level is at the top, just below the fade.
+        contentY: Math.max(0, Math.min((levels.count ? levels.itemAt(vip.level)?.y ?? 0 : 0) - 30, contentHeight - height))
         clip: true
         boundsBehavior: Flickable.StopAtBounds
-        model: vip.ladder
-        delegate: VIPRung { width: ListView.view.width; points: vip.points }
-        currentIndex: vip.level
-        highlightRangeMode: ListView.ApplyRange
-        preferredHighlightBegin: 0
-        preferredHighlightEnd: 160
-        highlightMoveDuration: 0
 
+        Column {
+            id: rungs
+
+            width: parent.width
+            spacing: 10
+
+            Repeater { id: levels; model: vip.ladder; VIPRung { width: rungs.width; points: vip.points } }
+        }
         ScrollHint { list: ladder }
     }
 }
