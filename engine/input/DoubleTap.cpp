@@ -11,19 +11,20 @@ constexpr quint64 longestPause = 400; ///< milliseconds from press to press
 constexpr double longestWay = 24;     ///< pixels between them
 
 struct Press {
-    QPointer<const QObject> target;
+    QPointer<const QObject> target, window;
     QPointF place;
-    quint64 time = 0; ///< that of the event, for the press may have waited while a screen was being opened
+    /// That of the event, for the press may have waited while a screen was being opened. 0 when the event names none.
+    quint64 time = 0;
 };
 
 Press latest;
 
 }
 
-bool isRestOfDoubleTap(const QEventPoint& press, const QObject& target) {
-    const Press former = std::exchange(latest, {&target, press.scenePosition(), press.timestamp()});
-    return former.time && former.target != &target && latest.time - former.time < longestPause &&
-           QLineF(former.place, latest.place).length() < longestWay;
+bool isRestOfDoubleTap(const QEventPoint& press, const QObject& target, const QObject& window) {
+    const Press former = std::exchange(latest, {&target, &window, press.scenePosition(), press.timestamp()});
+    return former.window == &window && former.target != &target && former.time &&
+           latest.time - former.time < longestPause && QLineF(former.place, latest.place).length() < longestWay;
 }
 
 }

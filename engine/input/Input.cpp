@@ -93,7 +93,7 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
         _coming.mousePosition = QVector2D(mouse.scenePosition());
         if (mouse.type() == QEvent::MouseButtonPress)
             _coming.pressWentToInterface =
-                isOverInterface(_coming.mousePosition) || isRestOfDoubleTap(mouse.points()[0], *this);
+                isOverInterface(_coming.mousePosition) || isRestOfDoubleTap(mouse.points()[0], *this, *window);
         if (mouse.type() == QEvent::MouseButtonRelease)
             _coming.mouseButtons.release(mouse.button());
         else if (mouse.type() != QEvent::MouseMove)
@@ -107,7 +107,7 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
     case QEvent::TouchUpdate:
     case QEvent::TouchEnd:
     case QEvent::TouchCancel:
-        take(static_cast<const QTouchEvent&>(*event));
+        take(static_cast<const QTouchEvent&>(*event), *window);
         break;
     case QEvent::KeyPress:
         press(static_cast<const QKeyEvent&>(*event), static_cast<const QWindow&>(*window));
@@ -133,7 +133,7 @@ void Input::press(const QKeyEvent& event, const QWindow& window) {
     if (const int key = keyOf(event); key == Qt::Key_Escape || !isTyping(window)) _coming.keys.press(key);
 }
 
-void Input::take(const QTouchEvent& event) {
+void Input::take(const QTouchEvent& event, const QObject& window) {
     if (event.type() == QEvent::TouchCancel) {
         // This event cancels all touches and lists no points.
         for (Finger& finger : _fingers)
@@ -148,7 +148,7 @@ void Input::take(const QTouchEvent& event) {
             follow(*finger, position,
                    point.state() == QEventPoint::Released ? Touch::Phase::Ended : Touch::Phase::Moved);
         else if (point.state() == QEventPoint::Pressed) {
-            _coming.pressWentToInterface = isOverInterface(position) || isRestOfDoubleTap(point, *this);
+            _coming.pressWentToInterface = isOverInterface(position) || isRestOfDoubleTap(point, *this, window);
             comeDown(point.id(), position);
         }
     }

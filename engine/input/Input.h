@@ -76,7 +76,7 @@ private:
     };
 
     void beginFrame();
-    void take(const QTouchEvent& event);
+    void take(const QTouchEvent& event, const QObject& window);
     static void follow(Finger& finger, QVector2D position, Touch::Phase phase);
     void comeDown(int id, QVector2D position);
     void press(const QKeyEvent& event, const QWindow& window);

@@ -3,6 +3,7 @@
 #include "engine/input/DoubleTap.h"
 
 #include <QMouseEvent>
+#include <QQuickWindow>
 #include <QTouchEvent>
 
 #include <algorithm>
@@ -39,7 +40,7 @@ void PressArea::mouseReleaseEvent(QMouseEvent* event) { follow(mouse, event->poi
 void PressArea::follow(int finger, const QEventPoint& point) {
     const auto press = std::ranges::find(_presses, finger, &Press::finger);
     if (press == _presses.end()) {
-        if (point.state() != QEventPoint::Pressed || isRestOfDoubleTap(point, *this)) return;
+        if (point.state() != QEventPoint::Pressed || isRestOfDoubleTap(point, *this, *window())) return;
         _presses.push_back({finger, point.scenePosition()});
         emit pressedChanged();
         return;
