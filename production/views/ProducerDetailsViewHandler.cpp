@@ -6,6 +6,8 @@
 #include "production/views/SelectedProducer.h"
 #include "state/towns/TownData.h"
 
+#include <cmath>
+
 namespace Quillmere {
 
 void ProducerDetailsViewHandler::watchProducers(TownData& town, const ObjectSelectionService& selection,
@@ -59,7 +61,7 @@ void ProducerDetailsViewHandler::showPrice() {
 void ProducerDetailsViewHandler::buyOutputLevel() {
     if (!isDisplayed() || upgrades->UpgradeOutputLevelOfProducer(*producer)) return;
     const double missing = producer->CurrentProducerCosts - townData->GetCurrency(SoftCurrency::Money);
-    emit moneyMissing(format->FormatCurrency(missing, true));
+    emit moneyMissing(format->FormatCurrency(std::ceil(missing), true));
 }
 
 }

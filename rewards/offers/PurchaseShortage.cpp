@@ -7,6 +7,8 @@
 #include "state/towns/ProducerData.h"
 #include "state/towns/TownData.h"
 
+#include <cmath>
+
 namespace Quillmere {
 
 void PurchaseShortage::Construct(TownData& town, const BuyProducerUpgradeService& upgrades,
@@ -36,7 +38,7 @@ double PurchaseShortage::lackOfWorkers(const ProducerData& producer) {
 double PurchaseShortage::lackOfMoney(const ProducerData& producer) {
     const double missing = producer.CurrentProducerCosts - _town->GetCurrency(SoftCurrency::Money);
     const double seconds = _upgrades->SecondsToWarp(producer);
-    _missing = _format->FormatCurrency(missing, true);
+    _missing = _format->FormatCurrency(std::ceil(missing), true);
     _time = _timeFormat->FormatTime(seconds);
     _costs = seconds > 0 ? _exchange->CalculateDiamondCostsForTimeWarpTime(seconds) : 0;
     return missing;

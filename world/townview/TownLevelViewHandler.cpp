@@ -8,6 +8,7 @@
 #include "state/towns/TownData.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace Quillmere {
 
@@ -108,7 +109,9 @@ void TownLevelViewHandler::fill(double amount) {
 
 void TownLevelViewHandler::showMissingGlory() {
     const double price = _config->TownLayoutGloryToLevel(*_town, _town->Level);
-    _gloryMissing = _format->FormatCurrency(std::max(0.0, price - _town->GetCurrency(SoftCurrency::Glory)), true);
+    // Rounded up, for with "0 glory to go" the level must have come.
+    const double missing = std::ceil(price - _town->GetCurrency(SoftCurrency::Glory));
+    _gloryMissing = _format->FormatCurrency(std::max(0.0, missing), true);
     emit gloryMissingChanged();
 }
 

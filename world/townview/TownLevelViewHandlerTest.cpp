@@ -53,6 +53,8 @@ TEST_F(TownLevelViewHandlerTest, paymentsInEveryFrameHoldNeitherTheBarNorItsFigu
     }
     EXPECT_EQ(game.town().Level, 1);
     EXPECT_NEAR(level.property("fillAmount").toDouble(), 0.5, 0.15);
+    addGlory(49.5);
+    EXPECT_EQ(level.property("gloryMissing"), "1");
 }
 
 TEST_F(TownLevelViewHandlerTest, whatALevelBringsFliesToItsDisplay) {
