@@ -72,7 +72,7 @@ void sayInWindow(const char* key, const char* keyOfReason = nullptr) {
     window.setTitle("Fernhallow");
     window.setResizeMode(QQuickView::SizeRootObjectToView);
     window.setInitialProperties({{"title", title}, {"text", reason}, {"picture", "waiting-gate"}});
-    window.setSource(Looks::urlOf("StatusLook.qml"));
+    window.setSource(Looks::urlOf("StatusView.qml"));
     window.resize(480, 360);
     window.show();
     QTimer::singleShot(std::chrono::seconds(8), &window, &QWindow::close);

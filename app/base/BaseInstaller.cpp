@@ -117,7 +117,7 @@ void installGame(Container& game) {
     game.single<MainMenuHandler>();
 }
 
-void BaseInstaller::install(Container& game) {
+void BaseInstaller::installBindings(Container& game) {
     installRecords(game);
     installGame(game);
     installCoupons(game, game.get<ServerInUse>().url());

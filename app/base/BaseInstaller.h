@@ -12,7 +12,7 @@ class BaseInstaller : public Installer {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void install(Container& game) override;
+    void installBindings(Container& game) override;
 };
 
 }

@@ -5,7 +5,7 @@
 
 namespace Quillmere {
 
-void RegionViewInstaller::install(Container& view) {
+void RegionViewInstaller::installBindings(Container& view) {
     installRegionCamera(view);
     installRegionSelection(view);
 }

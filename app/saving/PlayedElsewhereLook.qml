@@ -2,7 +2,7 @@ import Fernhallow
 
 /// The screen when another device has taken over the kingdom while this one was left open. The player chooses whether
 /// to continue here.
-StatusLook {
+StatusView {
     id: look
 
     signal goOnHere

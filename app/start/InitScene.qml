@@ -12,32 +12,32 @@ Item {
     TimeSyncStatus { id: clock }
 
     InterfaceCanvas {
-        TryAgainLook {
+        TryAgainView {
             shown: texts.inMaintenance
             onTryAgain: texts.retry()
         }
-        ServerAwayLook {
+        ServerAwayView {
             shown: start.serverTrouble !== ""
             server: start.sharedServer
             trouble: start.serverTrouble
             onPlayOwnKingdom: start.playOwnKingdom()
         }
-        LoadingConfigLook {
+        LoadingConfigView {
             shown: start.status === StartStatus.LoadingConfig && !texts.inMaintenance && start.serverTrouble === ""
             versionText: start.versionText
         }
         SyncTimeView { waiting: clock.syncing }
-        TryAgainLook {
+        TryAgainView {
             shown: start.status === StartStatus.TryAgain && start.serverTrouble === ""
             unwritableFolder: start.unwritableFolder
             onTryAgain: start.tryAgain()
         }
-        PleaseUpgradeLook {
+        PleaseUpgradeView {
             inStore: start.inStore
             shown: start.status === StartStatus.PleaseUpgrade
             onUpgrade: start.upgrade()
         }
-        WrongCredentialsLook {
+        WrongCredentialsView {
             readonly property var reasons: ({
                 [StartStatus.WrongCredentials]: "status.wrongCredentials",
                 [StartStatus.UnreadableSave]: "status.unreadableSave",

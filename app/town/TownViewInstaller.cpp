@@ -22,7 +22,7 @@ struct TownInitializer {
 
 }
 
-void TownViewInstaller::install(Container& view) {
+void TownViewInstaller::installBindings(Container& view) {
     installOpenTown(view);
     installTownCamera(view);
     installTownSelection(view);

@@ -9,7 +9,7 @@ class TownViewInstaller : public Installer {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void install(Container& view) override;
+    void installBindings(Container& view) override;
 };
 
 }

@@ -56,7 +56,7 @@ void keepPictureAndEnd(QQuickItem& look, const QString& file) {
 /// picture is saved.
 int main(int argc, char** argv) {
     const QGuiApplication application(argc, argv);
-    if (argc < 2) return std::fputs("Name a look: ./play --look TryAgainLook.qml\n", stderr), 2;
+    if (argc < 2) return std::fputs("Name a look: ./play --look TryAgainView.qml\n", stderr), 2;
     try {
         TestTownView game(QLocale(QLocale::system().uiLanguages().value(0)).language());
         game.useShippedContent();

@@ -8,7 +8,7 @@ namespace Quillmere {
 
 void Loading::ShowLoadingScreen() {
     if (_current || _archetypes.isEmpty()) return;
-    const QString& look = _archetypes[container().get<Random>().whole(0, int(_archetypes.size()) - 1)];
+    const QString& look = getRandom(_archetypes, container().get<Random>());
     _current = &create<QObject>(container(), look, object());
     Log::info("Show Loading Screen");
     _current->setProperty("shown", true);

@@ -26,4 +26,10 @@ private:
     QRandomGenerator _generator;
 };
 
+/// Any element of a list that is not empty.
+template<class List>
+const auto& getRandom(const List& list, Random& random) {
+    return list[random.whole(0, int(std::size(list)) - 1)];
+}
+
 }

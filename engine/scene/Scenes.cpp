@@ -80,7 +80,7 @@ Scene* Scenes::loadNow(const QString& name, const SceneLoading& loading) {
                                        if (loading.bind) loading.bind(container);
                                        forEachBelow(object, [&](QObject& below) {
                                            if (auto* installer = dynamic_cast<Installer*>(&below))
-                                               installer->install(container);
+                                               installer->installBindings(container);
                                        });
                                        _stage.frames().add(container);
                                    }});

@@ -11,7 +11,7 @@ class Installer : public QObject {
     Q_OBJECT
     QML_ANONYMOUS
 public:
-    virtual void install(Container& container) = 0;
+    virtual void installBindings(Container& container) = 0;
 };
 
 /// The components that came with a scene.

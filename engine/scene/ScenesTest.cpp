@@ -47,7 +47,7 @@ protected:
 
 class HarbourInstaller : public Installer {
     Q_OBJECT
-    void install(Container& container) override {
+    void installBindings(Container& container) override {
         container.single<Harbour>().initialise(&Harbour::begin).dispose(&Harbour::close);
         container.function<Boat>([](Container& scene) -> Boat& { return scene.get<SceneComponents>().only<Boat>(); });
     }

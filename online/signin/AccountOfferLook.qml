@@ -2,7 +2,7 @@ import Fernhallow
 
 /// Offers the platform's account when it differs from the one on this device. It is shown while the game starts, when
 /// there are no popups yet.
-StatusLook {
+StatusView {
     shown: offer.shown
     picture: "waiting-gate"
     title: heading.text

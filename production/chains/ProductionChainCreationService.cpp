@@ -61,7 +61,7 @@ ProductionChainCreationService::~ProductionChainCreationService() = default;
 void ProductionChainCreationService::CreateProductionChainOf(TownData& town) {
     town.ProductionChain = std::make_shared<ProductionChainData>();
     for (ProducerData* producer : town.GetProducerDatas())
-        addPathsTo(*producer);
+        createIncomingPathsOf(*producer);
     for (ProducerData* producer : town.GetProducerDatas())
         _efficiency.CalculateProducerEfficiency(*producer);
     const std::size_t first = _observers.size();
@@ -71,7 +71,7 @@ void ProductionChainCreationService::CreateProductionChainOf(TownData& town) {
         _observers[i]->update();
 }
 
-void ProductionChainCreationService::addPathsTo(ProducerData& consumer) {
+void ProductionChainCreationService::createIncomingPathsOf(ProducerData& consumer) {
     const TownData& town = *consumer.DataParent;
     const ProducerTemplate& kind = *_templates.GetTemplateOfLocation(consumer.ProducerTypeID);
     const auto fail = [&](const char* fault) {

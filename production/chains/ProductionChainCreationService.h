@@ -25,7 +25,7 @@ public:
 private:
     class PathObserver;
 
-    void addPathsTo(ProducerData& consumer);
+    void createIncomingPathsOf(ProducerData& consumer);
     bool supplies(const ProducerData& producer, const ProducerData& other) const;
 
     const ProducerTemplateRepository& _templates;

@@ -13,7 +13,7 @@ void LabourBarViewModel::started() {
     _barFillTween = stage()
                         .frames()
                         .tweens()
-                        .start<double>(*this, 0.0, 1, 1, [this](double amount) { fill(amount); })
+                        .start<double>(*this, 0.0, 1, 1, [this](double amount) { setBarFillAmount(amount); })
                         .ease(QEasingCurve::Linear)
                         .endless()
                         .timeScale(0);
@@ -44,10 +44,10 @@ void LabourBarViewModel::synchronise() {
     const double done = needed > 0 ? _data->CurrentLabour / needed : 0;
     _barFillTween.timeScale(needed > 0 ? _data->TotalLabourPerSecond() / needed : 0);
     _barFillTween.jumpTo(done);
-    fill(done);
+    setBarFillAmount(done);
 }
 
-void LabourBarViewModel::fill(double amount) {
+void LabourBarViewModel::setBarFillAmount(double amount) {
     _barFillAmount = amount;
     _emission = _data ? _data->TapFactor * amount : 0;
     emit fillAmountChanged();

@@ -34,7 +34,7 @@ private:
     void onTapFactorChange();
     void onWorkersSpent();
     Routine workerAddedEffect();
-    void fill(double amount);
+    void setBarFillAmount(double amount);
     void showTapFactor(double factor);
 
     TownData* _town = nullptr;

@@ -12,7 +12,7 @@ void TickGains::Construct(const Flights& flights, Random& random, SoundService* 
 }
 
 void TickGains::show(double money, double glory) {
-    if (_sounds && !_clips.isEmpty()) _sounds->PlayInstancedSound(_clips[_random->whole(0, int(_clips.size()) - 1)]);
+    if (_sounds && !_clips.isEmpty()) _sounds->PlayInstancedSound(getRandom(_clips, *_random));
     _flights->fly(_moneyFlight, money);
     _flights->fly(_gloryFlight, glory);
 }

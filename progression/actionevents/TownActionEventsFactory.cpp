@@ -17,7 +17,7 @@ std::shared_ptr<ActionEvent> TownActionEventsFactory::GenerateActionEvent(const 
                                    .DiamondChanceReduction = _config.EventsDiamondChanceReductionExpression(),
                                    .WorkerBonus = int(_config.EventsWorkerBonus()),
                                    .LevelBonus = int(_config.EventsLevelBonus())};
-    return std::make_shared<ActionEvent>(*built[_random.whole(0, int(built.size()) - 1)], terms, _clock);
+    return std::make_shared<ActionEvent>(*getRandom(built, _random), terms, _clock);
 }
 
 }

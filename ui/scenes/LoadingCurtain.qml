@@ -8,7 +8,7 @@ Item {
 
     anchors.fill: parent
 
-    LoadingScreen { id: loading }
+    LoadingScreenViewModel { id: loading }
 
     PressArea { anchors.fill: parent; visible: parent.down; takesWheel: true }
     Rectangle {

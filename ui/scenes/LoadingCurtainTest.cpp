@@ -1,7 +1,7 @@
 #include "app/testing/TestWindow.h"
 #include "engine/scene/SceneTree.h"
 #include "ui/scenes/LoadingSceneData.h"
-#include "ui/scenes/LoadingScreen.h"
+#include "ui/scenes/LoadingScreenViewModel.h"
 
 #include <gtest/gtest.h>
 
@@ -44,7 +44,7 @@ struct LoadingCurtainTest : testing::TestWithParam<WindowCase> {
     TestWorld game{{}, GetParam().language};
     LoadingSceneData loading;
     Container container{&game.services};
-    LoadingScreen& screen = *findBelow<LoadingScreen>(&hang());
+    LoadingScreenViewModel& screen = *findBelow<LoadingScreenViewModel>(&hang());
 };
 
 TEST_P(LoadingCurtainTest, isDownWhileScenesChangeAndItsBarOnlyGrows) {

@@ -10,8 +10,6 @@ namespace {
 
 double anyBetween(QVector2D range, Random& random) { return random.between(range.x(), range.y()); }
 
-const QString& anyOf(const QStringList& clips, Random& random) { return clips[random.whole(0, int(clips.size()) - 1)]; }
-
 }
 
 void SoundClipPlayer::play() {
@@ -42,7 +40,7 @@ Routine SoundBurstPlayer::burst(double initialDelay, double nextSoundStartFactor
     if (!_soundService || _clips.isEmpty()) co_return;
     if (initialDelay > 0) co_await seconds(initialDelay);
     for (int left = int(anyBetween(_playAmount, *_random)); left > 0; --left) {
-        const QString clip = anyOf(_clips, *_random);
+        const QString clip = getRandom(_clips, *_random);
         _soundService->PlayInstancedSound(clip);
         co_await seconds(anyBetween(_playDelay, *_random) + soundSeconds(clip) * nextSoundStartFactor);
     }
@@ -76,7 +74,7 @@ void KingdomSound::enabled() {
 }
 
 void KingdomSound::play() {
-    if (_soundService && !_clips.isEmpty()) _soundService->PlayInstancedSound(anyOf(_clips, *_random));
+    if (_soundService && !_clips.isEmpty()) _soundService->PlayInstancedSound(getRandom(_clips, *_random));
 }
 
 }

@@ -17,11 +17,11 @@ Item {
     anchors.fill: parent
 
     ConnectionStatus { id: connection }
-    MaintenanceLook {
+    MaintenanceView {
         shown: !connection.serverReachable && !overlay.offersOwnKingdom
         playing: overlay.playing
     }
-    NoConnectionLook {
+    NoConnectionView {
         shown: !connection.connected
         offersOwnKingdom: overlay.offersOwnKingdom
         playing: overlay.playing

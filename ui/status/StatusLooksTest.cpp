@@ -21,18 +21,18 @@ TEST_P(StatusLooksTest, showWhatIsTheMatter) {
         int buttons;
         QVariantMap properties = {{"shown", false}};
     } cases[] = {
-        {"LoadingConfigLook", 0, {{"shown", false}, {"versionText", "GV 1.0.0 / CV 1.0.0"}}},
-        {"NoConnectionLook", 0},
-        {"NoConnectionLook", 1, {{"shown", false}, {"offersOwnKingdom", true}}},
-        {"MaintenanceLook", 0, {{"shown", false}, {"playing", true}}},
+        {"LoadingConfigView", 0, {{"shown", false}, {"versionText", "GV 1.0.0 / CV 1.0.0"}}},
+        {"NoConnectionView", 0},
+        {"NoConnectionView", 1, {{"shown", false}, {"offersOwnKingdom", true}}},
+        {"MaintenanceView", 0, {{"shown", false}, {"playing", true}}},
         {"SyncTimeView", 0},
-        {"TryAgainLook", 1},
+        {"TryAgainView", 1},
         {"PlayedElsewhereLook", 1},
-        {"ServerAwayLook",
+        {"ServerAwayView",
          1,
          {{"shown", false}, {"server", "https://fernhallow.example.org"}, {"trouble", "unusable"}}},
-        {"PleaseUpgradeLook", 1},
-        {"WrongCredentialsLook", 2},
+        {"PleaseUpgradeView", 1},
+        {"WrongCredentialsView", 2},
     };
     TestWorld game({}, GetParam().language);
     TestWindow window(game, GetParam().size);

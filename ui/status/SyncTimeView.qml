@@ -3,7 +3,7 @@ import Fernhallow
 
 /// The screen while the game waits for the server's time. It appears after a moment, so that it does not flicker when
 /// the server answers at once.
-StatusLook {
+StatusView {
     id: look
 
     property bool waiting: true

@@ -18,7 +18,7 @@ public:
 
     void ChooseImage() {
         if (_sprites.isEmpty()) throw std::logic_error("There is no sprite to choose from.");
-        _image = _sprites[_random->whole(0, int(_sprites.size()) - 1)];
+        _image = getRandom(_sprites, *_random);
         emit imageChanged();
     }
 

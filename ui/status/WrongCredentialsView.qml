@@ -1,7 +1,7 @@
 import Fernhallow
 
 /// The screen when the kingdom of this device's account cannot be opened.
-StatusLook {
+StatusView {
     id: look
 
     /// The key of the texts with the reason.

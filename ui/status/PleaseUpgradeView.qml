@@ -1,7 +1,7 @@
 import Fernhallow
 
 /// The screen that asks for a newer version of the game, without which it cannot continue.
-StatusLook {
+StatusView {
     id: look
 
     /// Whether the game is in a store. Otherwise the text refers to the source of the old version.

@@ -1,7 +1,7 @@
 import Fernhallow
 
 /// The screen while the server does not answer. It disappears when the server answers again.
-StatusLook {
+StatusView {
     property bool playing: false
 
     picture: "waiting-mill"

@@ -1,4 +1,4 @@
-#include "ui/scenes/LoadingScreen.h"
+#include "ui/scenes/LoadingScreenViewModel.h"
 
 #include "ui/scenes/LoadingSceneData.h"
 
@@ -6,18 +6,18 @@
 
 namespace Quillmere {
 
-void LoadingScreen::created() {
+void LoadingScreenViewModel::created() {
     using Options = LoadingSceneData::ObservableOptions;
     for (const QString& option : {Options::ChangingScene, Options::AdditionalSceneLoading, Options::LoadingProgress})
-        _loading->addObserver(option, this, &LoadingScreen::show);
+        _loading->addObserver(option, this, &LoadingScreenViewModel::show);
     show();
 }
 
-void LoadingScreen::frame(double) {
+void LoadingScreenViewModel::frame(double) {
     if (_loading->ChangingScene) _loading->LoadingProgress = _loading->progress();
 }
 
-void LoadingScreen::show() {
+void LoadingScreenViewModel::show() {
     _changingScene = _loading->ChangingScene;
     _blocksInput = _loading->AdditionalSceneLoading;
     // While scenes are unloaded, the record still has the progress of the change before.
@@ -26,7 +26,7 @@ void LoadingScreen::show() {
     emit changed();
 }
 
-QString LoadingScreen::progressText() const {
+QString LoadingScreenViewModel::progressText() const {
     // nearbyint() rounds halves to the even number.
     return QString::number(int(std::nearbyint(_progress * 100))) + "%";
 }

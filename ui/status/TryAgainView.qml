@@ -1,7 +1,7 @@
 import Fernhallow
 
 /// A step of the start has failed.
-StatusLook {
+StatusView {
     id: look
 
     /// The data folder, when the cause is that it cannot be written.

@@ -7,7 +7,7 @@ namespace Quillmere {
 class LoadingSceneData;
 
 /// Covers the game while its scenes change, and blocks the input while further scenes are loaded on top.
-class LoadingScreen : public Component {
+class LoadingScreenViewModel : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(bool changingScene MEMBER _changingScene NOTIFY changed)
@@ -23,7 +23,7 @@ signals:
     void changed();
 
 protected:
-    INJECT(LoadingScreen)
+    INJECT(LoadingScreenViewModel)
     void created() override;
     void frame(double seconds) override;
 

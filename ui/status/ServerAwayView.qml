@@ -2,7 +2,7 @@ import Fernhallow
 
 /// The screen while the player cannot play on the server that is shared with friends. It says what is wrong with the
 /// server, and disappears when the player is in.
-StatusLook {
+StatusView {
     id: look
 
     property string server

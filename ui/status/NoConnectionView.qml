@@ -1,7 +1,7 @@
 import Fernhallow
 
 /// The screen while the device has no network. It disappears when there is one again.
-StatusLook {
+StatusView {
     id: look
 
     property bool offersOwnKingdom: false
