@@ -64,11 +64,11 @@ void ViewKeeper::classBegin() {
 }
 
 void ViewKeeper::enabled() {
-    if (!_window) {
-        ++_shownViews;
-        connect(_view, &QObject::destroyed, [] { --_shownViews; });
-    }
+    // A Loader that drops a hidden world takes it out of the window first, and so enables it once more.
+    if (_window || !_view->window()) return;
     _window = _view->window();
+    ++_shownViews;
+    connect(_view, &QObject::destroyed, [] { --_shownViews; });
 }
 
 void ViewKeeper::tornDown() {

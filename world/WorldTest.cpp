@@ -1,3 +1,4 @@
+#include "engine/scene/SceneTree.h"
 #include "engine/scene/Stage.h"
 #include "engine/testing/HeapInUse.h"
 #include "engine/window/GameWindow.h"
@@ -10,13 +11,14 @@
 namespace Quillmere {
 namespace {
 
-/// Worlds that come and go over another one, as the wonder does over a town.
+/// Screens with worlds that come and go over another one, as the wonder does over a town.
 struct WorldTest : testing::Test {
     WorldTest() {
         look.setData(
-            "import QtQuick3D\nimport Fernhallow\n"
-            "World { anchors.fill: parent; property int solids: 1\n"
-            "Repeater3D { model: solids; Solid { parts: Repeated { count: 1000; step: '0.1,0,0'; Ball {} } } } }",
+            "import QtQuick\nimport QtQuick3D\nimport Fernhallow\n"
+            "Item { id: screen; anchors.fill: parent; property int solids: 1\n"
+            "Loader { anchors.fill: parent; active: screen.visible; sourceComponent: World { Repeater3D {\n"
+            "model: screen.solids; Solid { parts: Repeated { count: 1000; step: '0.1,0,0'; Ball {} } } } } } }",
             {});
         window.resize(320, 240);
         window.show();
@@ -31,6 +33,8 @@ struct WorldTest : testing::Test {
     }
     /// Other numbers of solids take other addresses, so that none inherits the buffer of an earlier one.
     QObject& open(int visit) { return stage.make(&look, container, {.properties = {{"solids", 1 + visit * 7 % 10}}}); }
+    /// Every other screen is only hidden, and its world dropped by the Loader.
+    void leave(QObject& screen, int visit) { visit % 2 ? setShown(screen, false) : frames.destroy(&screen); }
 
     SystemClock clock;
     Frames frames{clock};
@@ -46,9 +50,9 @@ TEST_F(WorldTest, leavesNoBuffersBehindWhenItGoesBeforeAnother) {
     const auto leastInUse = [&] {
         double least = INFINITY;
         for (int visit = 0; visit < 10; ++visit) {
-            QObject& world = open(visit);
+            QObject& screen = open(visit);
             watch(4);
-            frames.destroy(&world);
+            leave(screen, visit);
             for (int picture = 0; picture < 12; ++picture) {
                 watch(1);
                 least = std::min(least, megabytesInUse());
@@ -70,12 +74,12 @@ TEST_F(WorldTest, finishesItsPictureBeforeItsViewGoes) {
     on(&QQuickWindow::frameSwapped, false);
     int destroyed = 0, spoiled = 0;
     for (int visit = 0; visit < 20; ++visit) {
-        QObject& world = open(visit);
-        for (QQuickItem* item : world.findChildren<QQuickItem*>())
+        QObject& screen = open(visit);
+        for (QQuickItem* item : screen.findChildren<QQuickItem*>())
             if (item->inherits("QQuick3DViewport"))
                 QObject::connect(item, &QObject::destroyed, [&] { ++destroyed, spoiled += isDrawing; });
         watch(2);
-        frames.destroy(&world);
+        leave(screen, visit);
         watch(4);
     }
     for (int wait = 0; destroyed < 20 && wait < 100; ++wait)
