@@ -75,7 +75,7 @@ Item {
                 text: powerUps.text
                 tint: Theme.glory
                 enabled: openBlock.interactable
-                onClicked: rollout.toggle()
+                onClicked: if (!rollout.open) rollout.toggle()
 
                 TownBlockableButton { id: openBlock; blockableID: TownBlockableID.PowerUpRolloutButton }
                 ScreenPositionSetter { key: ScreenPositionKey.PowerupsTownHallButton }

@@ -2,6 +2,7 @@
 
 #include "engine/input/DoubleTap.h"
 
+#include <QMetaMethod>
 #include <QMouseEvent>
 #include <QQuickWindow>
 #include <QTouchEvent>
@@ -29,6 +30,8 @@ PressArea::PressArea() {
 
 void PressArea::touchEvent(QTouchEvent* event) {
     event->accept();
+    // Qt does not take the touches away then, and names them as if they went on.
+    if (event->type() == QEvent::TouchCancel) return cancel();
     for (const QEventPoint& point : event->points())
         follow(point.id(), point);
 }
@@ -40,7 +43,10 @@ void PressArea::mouseReleaseEvent(QMouseEvent* event) { follow(mouse, event->poi
 void PressArea::follow(int finger, const QEventPoint& point) {
     const auto press = std::ranges::find(_presses, finger, &Press::finger);
     if (press == _presses.end()) {
-        if (point.state() != QEventPoint::Pressed || isRestOfDoubleTap(point, *this, *window())) return;
+        // A press that does nothing is no part of a double tap: the player has just missed a button, and tries again.
+        const bool acts = isSignalConnected(QMetaMethod::fromSignal(&PressArea::clicked)) ||
+                          isSignalConnected(QMetaMethod::fromSignal(&PressArea::tapped));
+        if (point.state() != QEventPoint::Pressed || !acts || isRestOfDoubleTap(point, *this, *window())) return;
         _presses.push_back({finger, point.scenePosition()});
         emit pressedChanged();
         return;

@@ -10,8 +10,8 @@ namespace Quillmere {
 
 void BossTownNotifier::Initialize() {
     for (const TownData* town : _bossTowns.GetBossTowns()) {
-        _notifications.AddDisplayRequestedNotification(std::make_shared<NotificationData>(
-            NotificationData{.Type = NotificationType::BossTown, .Town = town, .Look = "BossTownPanel.qml"}));
+        _notifications.AddDisplayRequestedNotification(std::make_shared<NotificationData>(NotificationData{
+            .Type = NotificationType::BossTown, .Town = town, .Look = "BossTownPanel.qml", .Urgent = true}));
         tellOfRewards(*town, *_bossTowns.GetBossTownData(*town));
     }
 }

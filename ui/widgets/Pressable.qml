@@ -34,6 +34,8 @@ Item {
         anchors.centerIn: parent
         width: Math.max(parent.width, Theme.touch)
         height: Math.max(parent.height, Theme.touch)
+        // Stays as large as it was, for a press at the edge would otherwise end outside of the shrunken button.
+        scale: 1 / pressable.scale
         onClicked: button.click()
     }
     AnimatedButton { id: button; waitForAnimation: !pressable.prompt; onClicked: pressable.clicked() }

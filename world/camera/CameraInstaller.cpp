@@ -38,7 +38,7 @@ const CameraMouseInputHandler::Settings wheelSettings{{.ZoomFactor = 121, .ZoomT
 
 /// Binds the pointer. Mouse and fingers move the same one, for the player may switch between them.
 void installPointer(Container& view) {
-    view.value(InputHandler::Settings());
+    view.value(InputHandler::Settings{.SinglePointerMaximalSelectionDistance = 16});
     view.single<InputHandler>();
     view.value(TouchInputHandler::Settings());
     view.single<TouchInputHandler>().tick(&TouchInputHandler::Tick).lateTick(&TouchInputHandler::LateTick);
