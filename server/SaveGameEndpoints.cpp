@@ -79,10 +79,26 @@ void checkSitting(const Call& call, const QString& key) {
     if (!loaded.isEmpty() || !row.isNull("sitting")) throw Refusal(409, "Another device has gone on with this game.");
 }
 
+/// Refuses what a network delivers after a newer save of the same sitting, long after the game has given it up. A new
+/// game has no owner yet, and only the sitting that began it saves without having loaded it. The first versions of the
+/// game name no sitting, and count their saves anew at each start.
+void checkOrder(const Call& call, const QString& key, QByteArrayView document) {
+    const QString sitting = sittingOf(call);
+    if (sitting.isEmpty()) return;
+    const auto numberOf = [](QByteArrayView save) { return rawMember(save, "Increment").toLongLong(); };
+    const auto rows = call.server.database.run(
+        "SELECT value FROM saves WHERE account = ? AND key = ? AND (sitting = ? OR sitting IS NULL AND ?)",
+        {call.account, key, sitting, call.header("Loaded").isEmpty()});
+    if (!rows.isEmpty() && numberOf(document) < numberOf(rows.first().value("value").toByteArray()))
+        throw Refusal(410, "A newer save of this game is here.");
+}
+
 QByteArray saveGame(const Call& call) {
     const QString key = keyOf(call.body);
+    const QByteArrayView document = rawMember(call.body, "saveGame");
+    checkOrder(call, key, document);
     checkSitting(call, key);
-    store(call, call.account, key, rawMember(call.body, "saveGame").toByteArray());
+    store(call, call.account, key, document.toByteArray());
     return success({{"modifiedCount", 1}, {"key", key}});
 }
 

@@ -11,7 +11,9 @@ NetworkState::NetworkState(bool isNeeded) : _isNeeded(isNeeded) {
 bool NetworkState::isConnected() const {
     // Qt keeps its information for the whole process, also after the player has changed to the game's own server.
     const auto* information = _isNeeded ? QNetworkInformation::instance() : nullptr;
-    return !information || information->reachability() != QNetworkInformation::Reachability::Disconnected;
+    // Without a NetworkManager Qt asks GLib, and then never hears that the network has changed.
+    if (!information || information->backendName() == QLatin1String("glib")) return true;
+    return information->reachability() != QNetworkInformation::Reachability::Disconnected;
 }
 
 }
