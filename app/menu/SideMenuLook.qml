@@ -160,7 +160,7 @@ Item {
                     }
                     Entry {
                         visible: vip.points > 0
-                        icon: "crown"
+                        icon: "star"
                         key: "vip.title"
                         onClicked: vip.showLevels()
 

@@ -68,7 +68,7 @@ Item {
 
             anchors.centerIn: parent
             width: Math.min(measure.width + 2, entry.room - 36)
-            height: parent.height - 4
+            height: parent.height - 12
             visible: !emoji.visible
             text: entry.value.message
             horizontalAlignment: Text.AlignHCenter

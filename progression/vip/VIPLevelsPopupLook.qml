@@ -6,7 +6,7 @@ PopupFrame {
     id: frame
 
     popup: VIPLevelsPopup { overOthers: true }
-    icon: "crown"
+    icon: "star"
     title: heading.text
     widest: 720
 

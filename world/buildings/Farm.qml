@@ -15,8 +15,8 @@ Building {
             Gable { at: "0,3.6,0"; size: "7,2.9,5.2"; color: Theme.roofs[0] }
             Roof { at: "0,3.4,0"; size: "8,3.1,6"; rows: 3; color: Theme.cloth }
             Box { at: "0,0.2,2.6"; size: "3,2.9,0.3"; color: Theme.cloth }
-            Box { at: "0,0.2,2.65"; size: "2.5,2.6,0.3"; color: Theme.darkWood }
-            Box { at: "0,1.4,2.7"; tilt: "0,0,45"; size: "0.25,0.25,0.3"; color: Theme.cloth }
+            Box { at: "0,0.2,2.7"; size: "2.5,2.6,0.3"; color: Theme.darkWood }
+            Box { at: "0,1.4,2.75"; tilt: "0,0,45"; size: "0.25,0.25,0.3"; color: Theme.cloth }
             Box { at: "-2.6,1.5,2.6"; size: "1.1,1.1,0.25"; color: Theme.cloth }
             Box { at: "2.6,1.5,2.6"; size: "1.1,1.1,0.25"; color: Theme.cloth }
         },

@@ -48,8 +48,8 @@ Node {
                 Slab {
                     at: "0,1,0"
                     // The edge towards the visible map is wavy, to fill the gaps between the puffs
-                    points: Array.from({length: 50}, (_, i) => i % 2 ? (i % 4 === 1 ? -0.42 : -0.45) : 0.015 * i - 0.36)
-                        .concat([0.36, 0.5, -0.36, 0.5]).map((share, i) => share * (i % 2 ? clouds.depth : clouds.width))
+                    points: Array.from({length: 50}, (_, i) => i % 2 ? (i % 4 === 1 ? -0.42 : -0.45) : 0.0106 * i - 0.255)
+                        .concat([0.255, 0.5, -0.255, 0.5]).map((share, i) => share * (i % 2 ? clouds.depth : clouds.width))
                 }
                 // The edge towards the visible map
                 Puffs {

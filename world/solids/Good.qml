@@ -18,6 +18,10 @@ Group {
         Drum { at: "0,-1,0"; radius: 0.55; top: 0.3; height: 1.1; sides: 9; color: Theme.crops[0] }
         Drum { at: "0,0.1,0"; radius: 0.3; top: 0.85; height: 1; sides: 9; color: Qt.lighter(Theme.crops[0], 1.1) }
         Drum { at: "0,-0.02,0"; radius: 0.36; height: 0.2; sides: 9; color: Theme.warning }
+        Repeated {
+            count: 6; turnStep: 60
+            Ball { at: "0.5,0.75,0"; size: "0.6,1,0.6"; sides: 6; color: Theme.crops[0] }
+        }
     }
     Kind { product: "Flour"; Sack { at: "0,-0.4,0"; scale: 1.6 } }
     Kind {
