@@ -77,6 +77,7 @@ TEST_F(ProducerOutputCalculationServiceTest, TradeMakesUpForMissingSupplies) {
     farm.SetProductionEfficiency(0.8f, 0);
     world.town().TradeBonusFromOtherTowns = 0.25;
     EXPECT_EQ(farm.TotalMoneyPerTick(), 300);
+    EXPECT_NEAR(farm.TotalProductOutput(), 3 * 0.8 + 10, 1e-6);
 }
 
 TEST_F(ProducerOutputCalculationServiceTest, LeavesAPlotAsItIs) {

@@ -310,6 +310,15 @@ TEST_F(ShippedScriptTest, theMillCanAlwaysBePaid) {
     EXPECT_EQ(money(), price);
 }
 
+TEST_F(ShippedScriptTest, theSecondTownSendsOneMaterialForEachOfItsLevels) {
+    show("SecondTownSendsMaterialPopup");
+    town("GrasSettingTown2").Level = 5;
+    const double before = kingdom.Data().TownBuildCurrencyAmount;
+    view()->closePopup();
+    run(2);
+    EXPECT_EQ(kingdom.Data().TownBuildCurrencyAmount, before + 5);
+}
+
 TEST_F(ShippedScriptTest, theFirstWorkersComeWhenTheirPopupIsFirstShown) {
     show("SetWorkerPopup");
     const double before = money(), diamonds = kingdom.Data().HardCurrencyStock;

@@ -178,10 +178,32 @@ TEST_F(CameraFeelTest, aNewTownShowsWhereToBeginAndAKnownOneWhereItWasLeft) {
     drag({20, 0}, 10);
     letGo();
     wait(2);
-    const float left = x();
+    view->get<TownViewCameraHandler>().ZoomTo(0.7f, 0, QEasingCurve::Linear);
+    const float left = x(), height = distance();
     visit("GrasSettingTown2");
     wait(2);
     EXPECT_NEAR(x(), left, 0.01);
+    EXPECT_NEAR(distance(), height, 0.1);
+}
+
+/// The lessons hold the town in place, and so do the gates of a new player.
+TEST_F(CameraFeelTest, standsStillAsLongAsTheTutorialWantsIt) {
+    start(true);
+    const auto moves = [this] {
+        visit("GrasSettingTown2");
+        wait(2);
+        const float before = x();
+        drag({8, 0}, 10);
+        letGo();
+        wait(1);
+        return std::abs(x() - before) > 1;
+    };
+    EXPECT_TRUE(moves());
+    world.gates.unlockConditions.set(UnlockConditionType::TownScrolling, "closed");
+    EXPECT_FALSE(moves()) << "scrolling is not unlocked yet";
+    world.openGate(UnlockConditionType::TownScrolling);
+    world.services.get<BlockableService>().BlockAllBut({}, true);
+    EXPECT_FALSE(moves()) << "a lesson blocks the camera";
 }
 
 /// The town of the boss, where its boss is, and the first plot.
