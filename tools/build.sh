@@ -58,7 +58,7 @@ build() {
     say "Building $target in $BUILD."
     export CCACHE_BASEDIR=$PWD CCACHE_NOHASHDIR=1 CCACHE_DEPEND=1 CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file_ctime
     local options=(-DCMAKE_BUILD_TYPE="${BUILD_TYPE:-Release}" -DCMAKE_CXX_COMPILER_LAUNCHER=ccache
-        -DCMAKE_COMPILE_WARNING_AS_ERROR=$strict "$@")
+        -DCMAKE_COMPILE_WARNING_AS_ERROR=$strict -DONLY="${ONLY:-}" "$@")
     # Ninja configures again by itself when a file of the build has changed, come or gone.
     if [ "${options[*]}" != "$(cat "$BUILD/configured" 2>/dev/null)" ]; then
         cmake -S . -B "$BUILD" -G Ninja "${options[@]}" >"$BUILD/configure.log" 2>&1 \
