@@ -23,11 +23,17 @@ Item {
     /// The part of the ground that gets shadows, as x and z.
     property rect shadowLimit: Qt.rect(-120, -85, 240, 170)
 
+    /// Whether the last picture is shown in place of the view. It stays until the view has been drawn again.
+    property bool kept: covered
+
+    onCoveredChanged: covered ? kept = true : redrawn.restart()
+
     // Disabled, for the game finds the object under the pointer by itself. Qt would search all models in every frame.
     enabled: false
 
     resources: [
         ViewKeeper { id: keeper },
+        FrameAnimation { id: redrawn; onTriggered: if (currentFrame > 2) { stop(); world.kept = world.covered } },
         Timer {
             running: !world.covered && ![Window.Hidden, Window.Minimized].includes(world.Window.visibility)
             interval: 250
@@ -76,10 +82,10 @@ Item {
         },
         Loader {
             anchors.fill: parent
-            active: world.covered
+            active: world.kept
             sourceComponent: ShaderEffectSource {
                 sourceItem: picture
-                hideSource: true
+                hideSource: world.covered
                 live: false
                 smooth: false
                 onWidthChanged: scheduleUpdate()
