@@ -13,8 +13,10 @@ namespace Quillmere {
 namespace {
 
 constexpr double Delay = 0.5;
-/// The longest time between something that the player does and its save. With the upload it stays below ten seconds.
-constexpr double LongestWait = 8;
+/// The time between a press and its save, so that hardly anything is lost when the player then changes devices.
+constexpr double AfterPress = 2;
+/// How long after a press something can still happen because of it, as after an animation.
+constexpr double LongestEffect = 8;
 
 }
 
@@ -28,11 +30,11 @@ SilentSaveHandler::SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandl
       _routines(routines),
       _sinceLastSave(config.MinTimeBetweenSaves()),
       _untilSave(config.MaxTimeBetweenSaves() - config.MinTimeBetweenSaves()),
-      _sinceInput(LongestWait) {
+      _sinceInput(LongestEffect) {
     saves.OnSavingSucceeded.add(*this, [this] {
         _sinceLastSave = 0;
         // A save that is due soon is for something that may have happened after this upload had begun.
-        if (_untilSave > LongestWait) _untilSave = _config.MaxTimeBetweenSaves();
+        if (_untilSave > LongestEffect) _untilSave = _config.MaxTimeBetweenSaves();
     });
     // The player then reads that the game tries again, also after a save that others have begun.
     saver.SaveProcessFinished.add(*this, [this](bool hasArrived) {
@@ -46,8 +48,7 @@ void SilentSaveHandler::Tick() {
     _sinceLastSave += passed;
     _untilSave -= passed;
     _sinceInput = _input && _input->isUsed() ? 0 : _sinceInput + passed;
-    // All that a player spends begins with a press, and may follow it by some seconds, as after an animation.
-    if (_sinceInput < LongestWait) saveWithin(LongestWait);
+    if (_sinceInput < LongestEffect) saveWithin(AfterPress);
     if (_untilSave <= 0) PerformSilentSave(false);
 }
 

@@ -58,12 +58,12 @@ TEST_F(SilentSaveHandlerTest, SavesEveryNowAndThen) {
     EXPECT_EQ(savesWithin(0.25), 1);
 }
 
-TEST_F(SilentSaveHandlerTest, SavesWithinTenSecondsWhatThePlayerDoes) {
+TEST_F(SilentSaveHandlerTest, SavesAtOnceWhatThePlayerDoesAndAgainWhatFollowsFromIt) {
     EXPECT_EQ(savesWithin(60), 0);
     press();
     press(QEvent::KeyRelease);
-    EXPECT_EQ(savesWithin(2), 0) << "what the press sets off has hardly begun";
-    EXPECT_EQ(savesWithin(8), 1);
+    EXPECT_EQ(savesWithin(2.5), 1) << "the player may change devices";
+    EXPECT_GE(savesWithin(10), 1) << "an animation may end with a purchase";
     EXPECT_EQ(savesWithin(60), 0);
 
     press();
