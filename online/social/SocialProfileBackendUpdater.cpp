@@ -51,7 +51,8 @@ void SocialProfileBackendUpdater::upload() {
     // The level is sent also before the player has chosen an alias.
     const QString name = _alias.AliasType() == AliasType::None ? QString() : _alias.BackendUserName();
     _routines.start(_connects.UpdateSocialProfile(name, _alias.ImageKey(), _kingdom.Level));
-    _saver.Save();
+    // Nobody waits for this save, so no popup may say that it has failed.
+    startTask(_routines, _saver.SilentSave());
 }
 
 }
