@@ -42,14 +42,15 @@ QString Entrance::UnwritableFolder() const {
     return hasRoom ? QString() : _folder.path("").chopped(1);
 }
 
-Async<StartStatus> Entrance::Enter() {
+Async<EntranceResult> Entrance::Enter(bool repeats) {
     constexpr double longestPause = 8;
     for (double pause = 1;; pause *= 2) {
         const StartStatus status = co_await attempt();
+        const EntranceResult result{status, _requests.LastStatus()};
         // A server that refuses new accounts or has a full disk does not change its mind within seconds.
-        const bool isRefused = _requests.LastStatus() == 429 || _requests.LastStatus() == 507;
-        if (status != StartStatus::TryAgain || isRefused || pause > longestPause || !UnwritableFolder().isEmpty())
-            co_return status;
+        const bool isRefused = result.serverStatus == 429 || result.serverStatus == 507;
+        const bool isLast = !repeats || isRefused || pause > longestPause;
+        if (status != StartStatus::TryAgain || isLast || !UnwritableFolder().isEmpty()) co_return result;
         co_await realSeconds(pause);
     }
 }

@@ -66,8 +66,9 @@ void InitializationService::Construct(Connection& connection, ConfigLoader& conf
     _device = &device;
     _requests = &requests;
     if (!server.isOwn()) _sharedServer = server.url();
-    lifecycle.resumed.add(this, &InitializationService::noteFrame);
-    noteFrame();
+    const auto watchSleep = [this] { _sleepWatch.begin(stage().frames()); };
+    lifecycle.resumed.add(*this, watchSleep);
+    watchSleep();
 }
 
 void InitializationService::enabled() {
@@ -96,13 +97,8 @@ void InitializationService::started() {
     onConnectionChange({_connection->IsConnected(), _connection->IsServerReachable()});
 }
 
-void InitializationService::noteFrame() { _lastFrame = stage().frames().clock().seconds(); }
-
 void InitializationService::frame(double) {
-    constexpr double longestFrame = 30;
-    const double former = _lastFrame;
-    noteFrame();
-    _hasSlept |= _lastFrame - former > longestFrame;
+    if (!_sleepWatch.secondsAwake(stage().frames())) _hasSlept = true;
 }
 
 void InitializationService::onConnectionChange(const ConnectivityChangedEventArgs& state) {
@@ -139,14 +135,16 @@ Routine InitializationService::attempt() {
     show(StartStatus::LoadingConfig);
     setVersionInfo(" --- ");
 
-    if (!_sharedServer.isEmpty()) _silence = start(nameSilentServer());
+    watchSilence();
     const bool isConfigured = co_await _configLoader->Load();
     _silence.stop();
     if (!isConfigured) co_return;
     times.end("configuration");
 
+    watchSilence();
     _time->SyncTime();
     co_await whileTrue([this] { return _time->IsSyncing(); });
+    _silence.stop();
     if (!_time->IsSynced()) {
         Log::error("Time Sync Error");
         co_return fail(_requests->LastStatus());
@@ -161,15 +159,20 @@ Routine InitializationService::attempt() {
         co_return show(StartStatus::TryAgain);
     }
 
-    const StartStatus obstacle = co_await _entrance->Enter();
-    if (obstacle == StartStatus::TryAgain) co_return fail(_requests->LastStatus());
-    if (obstacle != StartStatus::Undefined) co_return show(obstacle);
+    // The player reads at once what is wrong with a shared server, and the whole start is then repeated.
+    const EntranceResult entrance = co_await _entrance->Enter(_sharedServer.isEmpty());
+    if (entrance.status == StartStatus::TryAgain) co_return fail(entrance.serverStatus);
+    if (entrance.status != StartStatus::Undefined) co_return show(entrance.status);
     times.end("login and save document");
     Log::info("The save document is here: " + times.text() + ".");
     continueToBase();
 }
 
-/// Tells the player why the game waits, long before the request for the configuration is given up.
+void InitializationService::watchSilence() {
+    if (!_sharedServer.isEmpty()) _silence = start(nameSilentServer());
+}
+
+/// Tells the player why the game waits, long before the requests for the configuration or the time are given up.
 Routine InitializationService::nameSilentServer() {
     constexpr double longestSilence = 6;
     co_await realSeconds(longestSilence);

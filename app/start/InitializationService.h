@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/start/StartStatus.h"
+#include "engine/frame/SleepWatch.h"
 #include "engine/scene/Component.h"
 
 namespace Quillmere {
@@ -18,7 +19,7 @@ struct ConnectivityChangedEventArgs;
 struct Device;
 
 /// Runs the steps of the start: configuration, server, clock, account, save document, texts. One attempt is one
-/// routine, and a new attempt stops the one before.
+/// routine, and none begins while another runs.
 class InitializationService : public Component {
     Q_OBJECT
     QML_ELEMENT
@@ -57,10 +58,10 @@ protected:
     void frame(double seconds) override;
 
 private:
-    void noteFrame();
     void onConnectionChange(const ConnectivityChangedEventArgs& state);
     void initialize();
     Routine attempt();
+    void watchSilence();
     Routine nameSilentServer();
     Routine replaceAccount();
     void continueToBase();
@@ -89,8 +90,7 @@ private:
     bool _busy = false;
     bool _inStore = false;
     bool _isInitialized = false;
-    /// The real time of the last frame.
-    double _lastFrame = 0;
+    SleepWatch _sleepWatch;
     /// Whether the computer has slept since the player has last asked for the start.
     bool _hasSlept = false;
     RoutineHandle _attempt, _silence;

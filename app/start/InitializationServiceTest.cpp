@@ -386,8 +386,10 @@ TEST_F(InitializationServiceTest, aFirstUploadThatFailsIsRepeated) {
         program->get<RemoteSaveLoadService>().OnSavingFailed.subscribe([&](const RequestError&) {
             if (!std::exchange(hasFailed, true)) run("DROP TRIGGER full");
         });
-    EXPECT_EQ(program->start(), started);
+    EXPECT_EQ(program->start(), StartStatus::TryAgain);
     EXPECT_TRUE(hasFailed);
+    EXPECT_EQ(trouble(), "failing") << "the player reads it at once";
+    EXPECT_TRUE(program->runUntil([&] { return !program->component(); }));
 }
 
 TEST_F(InitializationServiceTest, aSaveThatNobodyCanReadStaysOnTheServerOfSomebodyElse) {
