@@ -36,6 +36,7 @@ public:
     void play(int progress) { saves().Set(progress, "progress"); }
     void save() { _device.run(saves().InitialSave()); }
     bool saveAtOnce() { return saves().SaveSync(); }
+    bool takeOver(bool evenIfOutdated = true) { return *_device.run(saves().TakeOver(evenIfOutdated)); }
     void restart(quint16 port) {
         _device.start(port);
         _device.get<AuthenticationService>().TryAuthenticate();
@@ -144,6 +145,7 @@ TEST_F(SavedOnlineTest, twoDevicesPlayInTurn) {
     atHome.save();
     Player onTheWay(server->port(), atHome);
     EXPECT_THAT(onTheWay.events, ElementsAre("from another device", "loaded"));
+    EXPECT_TRUE(onTheWay.takeOver());
     onTheWay.play(2);
     onTheWay.save();
     atHome.play(9);
@@ -155,20 +157,23 @@ TEST_F(SavedOnlineTest, twoDevicesPlayInTurn) {
     EXPECT_THAT(atHome.events, ElementsAre("from another device", "loaded"));
 }
 
-TEST_F(SavedOnlineTest, aDeviceTakesTheGameOverWithItsFirstSaveAndNotWhileItOpens) {
+TEST_F(SavedOnlineTest, aDeviceThatHasOpenedTheGameTakesItOverBeforeItSaves) {
     Player atHome(serve());
     atHome.play(1);
     atHome.save();
-    EXPECT_EQ(atHome.load(), 1);
-    atHome.save();
+    EXPECT_TRUE(atHome.takeOver());
     Player onTheWay(server->port(), atHome);
     atHome.play(2);
     EXPECT_TRUE(atHome.saveAtOnce()) << "the other device may be unable to open it";
-    onTheWay.play(9);
-    EXPECT_FALSE(onTheWay.saveAtOnce()) << "it has loaded what is outdated now";
+    EXPECT_FALSE(onTheWay.saveAtOnce());
+    EXPECT_FALSE(onTheWay.takeOver(false)) << "it has loaded what is outdated now";
+    EXPECT_TRUE(atHome.saveAtOnce());
+    EXPECT_FALSE(onTheWay.takeOver());
+    EXPECT_FALSE(atHome.saveAtOnce()) << "the other device could never catch up";
     EXPECT_EQ(onTheWay.load(), 2);
+    EXPECT_TRUE(onTheWay.takeOver());
     EXPECT_TRUE(onTheWay.saveAtOnce());
-    EXPECT_FALSE(atHome.saveAtOnce());
+    EXPECT_TRUE(onTheWay.takeOver(false)) << "the answer was lost the first time";
 }
 
 }

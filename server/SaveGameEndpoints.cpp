@@ -30,12 +30,16 @@ bool mayUseKey(const Call& call, const QString& account, const QString& key) {
     return used.size() < mostKeys || std::ranges::any_of(used, isKey);
 }
 
+/// The sitting that the request names, or an empty text. A null QString would become the NULL of the database.
+QString sittingOf(const Call& call) { return QString("") + QString::fromLatin1(call.header("Sitting").left(64)); }
+
 void store(const Call& call, const QString& account, const QString& key, const QByteArray& value) {
     if (value.isEmpty() || value == "null") throw Refusal(400, "There is nothing to store.");
     if (!mayUseKey(call, account, key)) throw Refusal(403, "This account has as many keys as it may have.");
-    call.server.database.run("INSERT INTO saves (account, key, value) VALUES (?, ?, ?) "
-                             "ON CONFLICT (account, key) DO UPDATE SET value = excluded.value",
-                             {account, key, value});
+    call.server.database.run(
+        "INSERT INTO saves (account, key, value, savedBy) VALUES (?, ?, ?, ?) "
+        "ON CONFLICT (account, key) DO UPDATE SET value = excluded.value, savedBy = excluded.savedBy",
+        {account, key, value, sittingOf(call)});
 }
 
 /// Returns the body's member "key". Also checks that the whole body is valid JSON, as RawJson.h requires.
@@ -47,25 +51,22 @@ QString keyOf(const QByteArray& body) {
     return key;
 }
 
-/// The sitting that the request names, or an empty text. A null QString would become the NULL of the database.
-QString sittingOf(const Call& call) { return QString("") + QString::fromLatin1(call.header("Sitting").left(64)); }
-
 /// Tells a game whether what it has loaded is still what is stored.
 QByteArray revisionOf(const Save& save) {
     return QCryptographicHash::hash(save.value, QCryptographicHash::Sha256).toHex();
 }
 
 /// Makes a sitting the owner of a game, so that the game that was left open on another device cannot overwrite newer
-/// progress. Earlier versions do this when they load a game. The first ones name no sitting: they can always save, and
-/// the games that they load have no owner.
+/// progress. The first versions of the game name no sitting: they can always save, and the games that they load have no
+/// owner.
 void takeOver(const Call& call, const Save& save) {
     const QString sitting = sittingOf(call);
     call.server.database.run("UPDATE saves SET sitting = ? WHERE id = ? AND ifnull(sitting, '') != ?",
                              {sitting, save.id, sitting});
 }
 
-/// Refuses the saves of a sitting that is not the owner. The first save of a sitting names the revision that it has
-/// loaded, and makes it the owner if no other one has saved since.
+/// Refuses the saves of a sitting that is not the owner. Some earlier versions of the game become the owner only with
+/// their first save. It names the revision that they have loaded, and is refused if another sitting has saved since.
 void checkSitting(const Call& call, const QString& key) {
     const QString sitting = sittingOf(call);
     const auto others = call.server.database.run(
@@ -79,16 +80,14 @@ void checkSitting(const Call& call, const QString& key) {
     if (!loaded.isEmpty() || !row.isNull("sitting")) throw Refusal(409, "Another device has gone on with this game.");
 }
 
-/// Refuses what a network delivers after a newer save of the same sitting, long after the game has given it up. A new
-/// game has no owner yet, and only the sitting that began it saves without having loaded it. The first versions of the
-/// game name no sitting, and count their saves anew at each start.
+/// Refuses what the network delivers after a newer save of the same sitting, long after the game has given it up. Only
+/// the saves of one sitting are numbered through: each counts its own.
 void checkOrder(const Call& call, const QString& key, QByteArrayView document) {
     const QString sitting = sittingOf(call);
     if (sitting.isEmpty()) return;
     const auto numberOf = [](QByteArrayView save) { return rawMember(save, "Increment").toLongLong(); };
-    const auto rows = call.server.database.run(
-        "SELECT value FROM saves WHERE account = ? AND key = ? AND (sitting = ? OR sitting IS NULL AND ?)",
-        {call.account, key, sitting, call.header("Loaded").isEmpty()});
+    const auto rows = call.server.database.run("SELECT value FROM saves WHERE account = ? AND key = ? AND savedBy = ?",
+                                               {call.account, key, sitting});
     if (!rows.isEmpty() && numberOf(document) < numberOf(rows.first().value("value").toByteArray()))
         throw Refusal(410, "A newer save of this game is here.");
 }
@@ -106,7 +105,7 @@ QByteArray loadGame(const Call& call) {
     const QString key = call.parameter("key");
     const Save save = find(call, call.account, key);
     QJsonObject answer{{"id", save.id}, {"key", key}};
-    // A game that only looks takes the save over with its first own one, for it may be unable to open it.
+    // A game that only looks may be unable to open the save. It loads it once more when it has succeeded.
     if (call.query.hasQueryItem("look"))
         answer["revision"] = QString::fromLatin1(revisionOf(save));
     else

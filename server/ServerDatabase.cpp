@@ -54,6 +54,8 @@ constexpr const char* steps[] = {
     // Only the newest messages are kept, for no player scrolls back further in the chat.
     "CREATE TRIGGER chatForgets AFTER INSERT ON chatMessages "
     "BEGIN DELETE FROM chatMessages WHERE id <= new.id - 10000; END",
+    // The sitting that has saved last, which is not always the owner, `sitting`.
+    "ALTER TABLE saves ADD COLUMN savedBy TEXT",
 };
 
 constexpr qint64 smallestDatabase = 512;

@@ -2,11 +2,14 @@
 #include "app/testing/PlayedGame.h"
 #include "core/configuration/Config.h"
 #include "engine/data/GeneralForm.h"
+#include "online/account/AuthenticationService.h"
 #include "online/configuration/TallowbyBackend.h"
+#include "online/testing/TestDevice.h"
 #include "production/model/ProducerUpgradeService.h"
 #include "server/Endpoint.h"
 #include "server/ServerSecrets.h"
 #include "server/testing/Outage.h"
+#include "state/saving/RemoteSaveLoadService.h"
 #include "world/kingdom/KingdomCreationService.h"
 
 namespace Quillmere {
@@ -83,6 +86,43 @@ TEST_F(ResumePlayedTest, aKingdomStaysWithTheDeviceThatPlaysItUntilItStandsHere)
     hasty.isJammed = false;
     press("Try again");
     EXPECT_TRUE(waitFor([&] { return owner() != "another device"; }));
+}
+
+TEST_F(ResumePlayedTest, whoseSavesDoNotArriveKeepsTheKingdomAllTheSame) {
+    start();
+    build(3);
+    const auto user =
+        std::make_pair(base().get<BackendUser>().UserId.get(), *base().get<BackendUser>().CurrentPin.get());
+    game.reset();
+    const SystemClock clock;
+    const TimeSyncService time(clock);
+    TestDevice atHome(server->port());
+    atHome.get<AuthenticationService>().SetAuthenticatedUser(user.first, user.second, {});
+    auto& savesAtHome = atHome.get<RemoteSaveLoadService>();
+    atHome.run(savesAtHome.InitialLoad());
+    ASSERT_EQ(atHome.run(savesAtHome.TakeOver(true)), true);
+    ASSERT_TRUE(savesAtHome.SaveSync());
+
+    const auto ask = [this](const char* statement) {
+        server->inside([&](const ServerState& state) { state.database.run(statement); });
+    };
+    ask("CREATE TRIGGER badUplink BEFORE UPDATE OF value ON saves WHEN new.savedBy != old.savedBy "
+        "BEGIN SELECT RAISE(ABORT, 'it does not arrive'); END");
+    faults.expect("The game could not be saved");
+    faults.expect("it does not arrive");
+    faults.expect("500 Internal Server Error");
+    faults.expect("409 Conflict");
+    start();
+    build(7);
+    tap({640, 5});
+    ASSERT_TRUE(waitFor([this] { return reads("Not saved. Trying again ..."); }));
+    EXPECT_FALSE(savesAtHome.SaveSync()) << "the game that was left open would undo what is played here";
+    ask("DROP TRIGGER badUplink");
+    ASSERT_TRUE(waitFor([this] { return !reads("Not saved. Trying again ..."); }));
+    game.reset();
+    start();
+    EXPECT_EQ(town().GetProducerDatas().front()->OutputLevel, 10);
+    game.reset();
 }
 
 TEST_F(ResumePlayedTest, aNightIsPaidWhenTheNetworkIsSecondsLate) {

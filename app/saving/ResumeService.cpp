@@ -5,7 +5,6 @@
 #include "core/messages/MessagingService.h"
 #include "core/restart/RestartService.h"
 #include "core/time/TimeSyncService.h"
-#include "engine/frame/Frames.h"
 #include "engine/window/Lifecycle.h"
 #include "online/configuration/ConfigVersionChecker.h"
 #include "rewards/offline/OfflineTimeHandler.h"
@@ -13,6 +12,12 @@
 #include "state/saving/RemoteSaveLoadService.h"
 
 namespace Quillmere {
+
+namespace {
+
+constexpr double secondsBetweenTries = 3;
+
+}
 
 ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                              DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
@@ -22,6 +27,7 @@ ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, co
       _syncer(syncer),
       _offlineTime(offlineTime),
       _saver(saver),
+      _saves(saves),
       _configuration(configuration),
       _restart(restart),
       _lifecycle(lifecycle),
@@ -38,8 +44,9 @@ void ResumeService::start() {
     _lifecycle.quitting.add(this, &ResumeService::finishWithoutResume);
     // Checked at the start of the frame, when the game's clock still has the time before the sleep.
     _frames.inputNeeded.add(this, &ResumeService::followTime);
+    _sleepWatch.begin(_frames);
 
-    if (!_lifecycle.isPaused()) _return.start(begin());
+    if (!_lifecycle.isPaused()) _return.start(begin(true));
 }
 
 /// Stops the present step, which is repeated after this pause.
@@ -50,18 +57,15 @@ void ResumeService::pause() {
 
 void ResumeService::resume() {
     if (_isTakenOver) return GoOnFromNewerSave();
-    _lastFrame.reset();
-    _return.start(comeBack(!_isWaking));
+    _sleepWatch.begin(_frames);
+    _return.start(_isOwner ? comeBack(!_isWaking) : begin(!_isWaking));
 }
 
 void ResumeService::followTime() {
-    constexpr double longestFrame = 30;
-    const double now = _frames.clock().seconds();
-    const double passed = now - std::exchange(_lastFrame, now).value_or(now);
+    const auto secondsAwake = _sleepWatch.secondsAwake(_frames);
     if (_lifecycle.isPaused() || _isTakenOver) return;
-    // A program that was stopped without a sleep makes up for it in this frame.
-    if (passed - _frames.time().seconds < longestFrame) {
-        if (!_saver.MaySave()) _secondsAtWork += passed;
+    if (secondsAwake) {
+        if (!_saver.MaySave()) _secondsAtWork += *secondsAwake;
         return;
     }
     _saver.NoteSleep();
@@ -74,16 +78,29 @@ void ResumeService::followTime() {
 /// Pays the absence when the game is closed while it is minimised, or before its clock was synchronised. This is
 /// possible only when no other device can have saved.
 void ResumeService::finishWithoutResume() {
-    if (_syncer.IsOnlyDevice() && !_saver.MaySave()) payAbsence();
+    if (!_isOwner || !_syncer.IsOnlyDevice() || _saver.MaySave()) return;
+    payAbsence();
+    allowSave();
 }
 
-Routine ResumeService::begin() {
+Routine ResumeService::begin(bool isPlayerBack) {
     co_await setClock();
     payAbsence();
-    if (_syncer.IsOnlyDevice()) co_return;
     co_await until([this] { return _hasView; });
-    co_await _saver.SilentSave();
-    if (_isTakenOver) GoOnFromNewerSave();
+    const bool isNewest = co_await takeOver(isPlayerBack);
+    if (!isNewest) co_return leaveToOtherDevice(isPlayerBack);
+    _isOwner = true;
+    allowSave();
+}
+
+/// Takes the kingdom over from other devices, and repeats that until the server answers. Returns whether the kingdom is
+/// still as it was loaded.
+Async<bool> ResumeService::takeOver(bool isPlayerBack) {
+    while (true) {
+        if (const auto isNewest = co_await _saves.TakeOver(isPlayerBack)) co_return *isNewest;
+        _saver.Report(false);
+        co_await realSeconds(secondsBetweenTries);
+    }
 }
 
 Routine ResumeService::comeBack(bool isPlayerBack) {
@@ -93,6 +110,7 @@ Routine ResumeService::comeBack(bool isPlayerBack) {
     _step = Step::None;
     if (isOutdated) co_return leaveToOtherDevice(isPlayerBack);
     payAbsence();
+    allowSave();
     const bool isSaved = co_await _saver.SilentSave();
     if (_isTakenOver) co_return leaveToOtherDevice(isPlayerBack);
     if (!isSaved) co_return;
@@ -103,7 +121,6 @@ Routine ResumeService::comeBack(bool isPlayerBack) {
 /// Synchronises the clock. TimeSyncService gives up after a few tries within milliseconds, but a network may need
 /// seconds to return, so this repeats it.
 Routine ResumeService::setClock() {
-    constexpr double secondsBetweenTries = 3;
     _step = Step::Clock;
     while (true) {
         if (!_time.IsSynced()) _time.SyncTime();
@@ -116,8 +133,10 @@ Routine ResumeService::setClock() {
 
 /// Pays the absence, but not the time in which the towns were already producing while the clock was being synchronised.
 /// There are several such times if the player has left again meanwhile.
-void ResumeService::payAbsence() {
-    _offlineTime.PayAbsence(_time.Now().addSeconds(-std::exchange(_secondsAtWork, 0)));
+void ResumeService::payAbsence() { _offlineTime.PayAbsence(_time.Now().addSeconds(-std::exchange(_secondsAtWork, 0))); }
+
+void ResumeService::allowSave() {
+    _secondsAtWork = 0;
     _saver.AllowSave();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/events/Listener.h"
+#include "engine/frame/SleepWatch.h"
 #include "engine/routines/Routine.h"
 #include "engine/time/DateTime.h"
 
@@ -8,7 +9,6 @@ namespace Quillmere {
 
 class ConfigVersionChecker;
 class DataSaveHandler;
-class Frames;
 class Lifecycle;
 class MessagingService;
 class OfflineTimeHandler;
@@ -19,9 +19,9 @@ class TimeSyncService;
 
 /// Runs the steps after a pause in their order: synchronises the clock, checks whether another device has saved, pays
 /// the absence, saves the game, and only then restarts it if there is a new configuration. After a start the save and
-/// the configuration are new, so only the clock and the absence are left, and on a shared server a first save. It takes
-/// the kingdom over from other devices, so it waits until the kingdom stands. If one of them has saved meanwhile, the
-/// game starts again with that save. A kingdom that has not loaded is never saved.
+/// the configuration are new, so only the clock and the absence are left. Once the kingdom stands, this device then
+/// takes it over from other ones, and saves nothing before that has succeeded. If one of them has saved meanwhile, the
+/// game starts again with that save.
 /// Sleep of the computer with the window open counts as a pause. If the player has continued on another device while
 /// this game was left open, it saves nothing more. It loads the newer save only when the player returns or asks for it,
 /// for otherwise it would take over the kingdom from the other device again. Computers also wake by themselves, so the
@@ -47,29 +47,34 @@ private:
     void resume();
     void followTime();
     void finishWithoutResume();
-    Routine begin();
+    Routine begin(bool isPlayerBack);
+    Async<bool> takeOver(bool isPlayerBack);
     Routine comeBack(bool isPlayerBack);
     void leaveToOtherDevice(bool isPlayerBack);
     Routine setClock();
     void payAbsence();
+    void allowSave();
     void stopSaving();
 
     TimeSyncService& _time;
     const SaveSyncer& _syncer;
     const OfflineTimeHandler& _offlineTime;
     DataSaveHandler& _saver;
+    RemoteSaveLoadService& _saves;
     const ConfigVersionChecker& _configuration;
     RestartService& _restart;
     Lifecycle& _lifecycle;
     Frames& _frames;
     RoutineOwner _return;
     Step _step = Step::None;
+    /// Whether this device has taken the kingdom over since the start.
+    bool _isOwner = false;
+    /// Whether another device has taken it over since.
     bool _isTakenOver = false;
     bool _isWaking = false;
     /// Whether the view of a town or of the map has loaded.
     bool _hasView = false;
-    /// The real time of the last frame. No value when none has run since the start or the last pause.
-    std::optional<double> _lastFrame;
+    SleepWatch _sleepWatch;
     /// The seconds for which the towns have produced in the open game since the last paid absence, because the clock
     /// was not synchronised yet.
     double _secondsAtWork = 0;

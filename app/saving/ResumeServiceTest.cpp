@@ -15,7 +15,7 @@ namespace Quillmere {
 namespace {
 
 struct ResumeServiceTest : testing::Test, ServerClock {
-    ResumeServiceTest() {
+    explicit ResumeServiceTest(bool isOpen = true) {
         world.begin();
         time.AutoResync = true;
         time.SyncTime();
@@ -23,7 +23,8 @@ struct ResumeServiceTest : testing::Test, ServerClock {
         world.services.instance(service);
         overlay = &world.stage.make("SaveSyncOverlay.qml", world.services, {});
         world.messager.Broadcast(GeneralEvents::GameStarted);
-        pass(1000);
+        pass(1);
+        if (isOpen) showView();
         world.town().MoneyProductionPerSecond = 10;
     }
 
@@ -39,12 +40,19 @@ struct ResumeServiceTest : testing::Test, ServerClock {
         world.frames.run(std::min(seconds, 0.1));
         time.Tick();
     }
+    void showView() {
+        world.messager.Broadcast(GeneralEvents::SceneLoaded, QString("TownView"));
+        runFrames();
+    }
     void pause(double seconds) {
         world.lifecycle.setPaused(true);
         world.clock.now += seconds;
     }
     void resume() {
         world.lifecycle.setPaused(false);
+        runFrames();
+    }
+    void runFrames() {
         for (int frame = 0; frame < 5; ++frame)
             pass(0);
     }
@@ -242,12 +250,51 @@ TEST_F(ResumeServiceTest, AComputerThatWakesByItselfLeavesTheKingdomToTheOtherDe
     EXPECT_EQ(world.restarts, 1);
 }
 
-TEST_F(ResumeServiceTest, TakesTheKingdomOverOnceItStandsUnlessItWasPlayedElsewhereMeanwhile) {
-    EXPECT_FALSE(world.backend.games.contains("LocalData")) << "its view has not loaded";
-    world.backend.failure = RequestError("another device", RequestError::TakenOver);
-    world.messager.Broadcast(GeneralEvents::SceneLoaded, QString("TownView"));
-    pass(0.1);
+/// A game whose kingdom has loaded, but has no view yet.
+struct StartedGameTest : ResumeServiceTest {
+    StartedGameTest() : ResumeServiceTest(false) {
+        world.saves.SaveSync();
+        world.saves.Load();
+    }
+    void saveAnotherKingdom() {
+        LocalData document = *world.backend.stored<LocalData>("LocalData");
+        document.Data.set("KingdomData", "{}");
+        world.backend.SaveGame("LocalData", AnyValue(document), {});
+    }
+    bool isOwner() const { return !world.backend.owner.isEmpty(); }
+};
+
+TEST_F(StartedGameTest, TakesTheKingdomOverOnceItStandsAndRepeatsThatUntilTheServerAnswers) {
+    QList<bool> told;
+    const auto listening = saver.SaveProcessFinished.subscribe([&](bool hasArrived) { told << hasArrived; });
+    EXPECT_FALSE(isOwner()) << "its view has not loaded";
+    world.backend.failure = RequestError("no way");
+    showView();
+    EXPECT_EQ(told, QList<bool>({false}));
+    world.backend.failure.reset();
+    pass(4);
+    EXPECT_TRUE(isOwner());
+    EXPECT_EQ(world.restarts, 0);
+    EXPECT_EQ(service.CurrentStep(), ResumeService::Step::None);
+}
+
+TEST_F(StartedGameTest, GoesOnFromWhatAnotherDeviceHasSavedMeanwhile) {
+    saveAnotherKingdom();
+    showView();
+    EXPECT_TRUE(isOwner()) << "the other device could save again and again";
     EXPECT_EQ(world.restarts, 1);
+}
+
+TEST_F(StartedGameTest, AComputerThatWakesByItselfTakesNothingOver) {
+    world.backend.failure = RequestError("no way");
+    showView();
+    world.backend.failure.reset();
+    saveAnotherKingdom();
+    pass(3600);
+    runFrames();
+    EXPECT_FALSE(isOwner());
+    EXPECT_EQ(service.CurrentStep(), ResumeService::Step::TakenOver);
+    EXPECT_EQ(world.restarts, 0);
 }
 
 TEST_F(ResumeServiceTest, AFrameThatTookAnHourIsNoAbsence) {

@@ -6,6 +6,7 @@
 #include "core/messages/MessageKeys.h"
 #include "core/messages/MessagingService.h"
 #include "core/restart/RestartService.h"
+#include "engine/testing/ResultOf.h"
 #include "state/saving/RemoteSaveLoadService.h"
 
 #include <QElapsedTimer>
@@ -75,6 +76,7 @@ public:
 
     /// Plays and saves the game, whose progress is a single number here.
     void play(int progress) {
+        EXPECT_TRUE(resultOf(startTask(get<AsyncProcessor>(), get<RemoteSaveLoadService>().TakeOver(true))));
         get<RemoteSaveLoadService>().Set(progress, "progress");
         EXPECT_TRUE(get<RemoteSaveLoadService>().SaveSync());
     }

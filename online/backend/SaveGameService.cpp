@@ -24,11 +24,9 @@ struct SaveGameResponse : BaseResponse {
 
 struct GetSaveGameResponse : BaseResponse {
     QString id, key;
-    /// Only for a game that looks. Empty from earlier versions of the server.
-    QString revision;
     Json saveGame;
 
-    DESCRIBE(id, saveGame, key, revision, success)
+    DESCRIBE(id, saveGame, key, success)
 };
 
 void checkKey(const QString& key) {
@@ -50,20 +48,6 @@ RequestHandler::Headers sittingHeader(const QByteArray& sitting) {
     return sitting.isEmpty() ? RequestHandler::Headers() : RequestHandler::Headers{{"Sitting", sitting}};
 }
 
-Async<GetSaveGameResponse> storedGame(RequestHandler& requests, QString key, QByteArray sitting, QString option) {
-    checkKey(key);
-    try {
-        const auto stored = co_await requests.ExecuteGetCall<GetSaveGameResponse>(
-            "/savegame", "?key=" + key + option, RequestHandler::Player, sittingHeader(sitting));
-        requireSuccess(stored);
-        co_return stored;
-    } catch (const RequestError& error) {
-        // This answer means that nothing was ever stored under this key. Any other failure must be reported as one.
-        if (error.responsCode != 404 || !error.body.contains("\"success\":false")) throw;
-    }
-    co_return GetSaveGameResponse();
-}
-
 }
 
 Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game, const QByteArray& sitting) {
@@ -73,51 +57,39 @@ Task<void> SaveGameService::SaveGame(const QString& key, const AnyValue& game, c
 // A routine runs at once up to its first wait, so the game is serialised before the caller continues.
 Routine SaveGameService::save(QString key, AnyValue game, QByteArray sitting) {
     const QString request = serialized(key, game);
-    const RequestHandler::Headers headers = headersOf(key, sitting);
-    requireSuccess(co_await _requests.ExecutePostCall<SaveGameResponse>("/savegame", {}, request,
-                                                                        RequestHandler::Player, headers));
-    _lookedAt.remove(key);
+    requireSuccess(co_await _requests.ExecutePostCall<SaveGameResponse>(
+        "/savegame", {}, request, RequestHandler::Player, sittingHeader(sitting)));
 }
 
 bool SaveGameService::SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting) {
     try {
-        const bool hasArrived = _requests.ExecuteSendAndForgetPostCall("/savegame", {}, serialized(key, game),
-                                                                       RequestHandler::Player, headersOf(key, sitting));
-        if (hasArrived) _lookedAt.remove(key);
-        return hasArrived;
+        return _requests.ExecuteSendAndForgetPostCall("/savegame", {}, serialized(key, game), RequestHandler::Player,
+                                                      sittingHeader(sitting));
     } catch (const RequestError&) {
         return false;
     }
 }
 
 Task<Json> SaveGameService::LoadGame(const QString& key, const QByteArray& sitting) {
-    return startTask(_calls, load(key, sitting));
+    return startTask(_calls, load(key, sitting, {}));
 }
 
 Task<Json> SaveGameService::LookAtGame(const QString& key, const QByteArray& sitting) {
-    return startTask(_calls, look(key, sitting));
+    return startTask(_calls, load(key, sitting, "&look=1"));
 }
 
-RequestHandler::Headers SaveGameService::headersOf(const QString& key, const QByteArray& sitting) const {
-    RequestHandler::Headers headers = sittingHeader(sitting);
-    if (const auto revision = _lookedAt.find(key); revision != _lookedAt.end())
-        headers.emplace_back("Loaded", *revision);
-    return headers;
-}
-
-Async<Json> SaveGameService::load(QString key, QByteArray sitting) {
-    const auto stored = co_await storedGame(_requests, key, sitting, {});
-    co_return stored.saveGame;
-}
-
-Async<Json> SaveGameService::look(QString key, QByteArray sitting) {
-    const auto stored = co_await storedGame(_requests, key, sitting, "&look=1");
-    _lookedAt.remove(key);
-    if (!stored.revision.isEmpty()) _lookedAt[key] = stored.revision.toLatin1();
-    // An earlier version of the server accepts only the saves of a sitting that has loaded the game.
-    const bool mustLoad = stored.revision.isEmpty() && !stored.saveGame.isNull();
-    if (mustLoad) co_return co_await load(key, sitting);
-    co_return stored.saveGame;
+Async<Json> SaveGameService::load(QString key, QByteArray sitting, QString option) {
+    checkKey(key);
+    try {
+        const auto stored = co_await _requests.ExecuteGetCall<GetSaveGameResponse>(
+            "/savegame", "?key=" + key + option, RequestHandler::Player, sittingHeader(sitting));
+        requireSuccess(stored);
+        co_return stored.saveGame;
+    } catch (const RequestError& error) {
+        // This answer means that nothing was ever stored under this key. Any other failure must be reported as one.
+        if (error.responsCode != 404 || !error.body.contains("\"success\":false")) throw;
+    }
+    co_return Json();
 }
 
 Async<DeleteSaveGameResponse> SaveGameService::DeleteGame(QString key) {

@@ -4,8 +4,6 @@
 #include "engine/data/OrderedMap.h"
 #include "online/backend/RequestHandler.h"
 
-#include <QHash>
-
 namespace Quillmere {
 
 struct DeleteSaveGameResponse : BaseResponse {
@@ -60,13 +58,9 @@ public:
 
 private:
     Routine save(QString key, AnyValue game, QByteArray sitting);
-    Async<Json> load(QString key, QByteArray sitting);
-    Async<Json> look(QString key, QByteArray sitting);
-    RequestHandler::Headers headersOf(const QString& key, const QByteArray& sitting) const;
+    Async<Json> load(QString key, QByteArray sitting, QString option);
 
     RequestHandler& _requests;
-    /// The revisions of the games that were looked at and not saved since, by key.
-    QHash<QString, QByteArray> _lookedAt;
     RoutineOwner _calls;
 };
 

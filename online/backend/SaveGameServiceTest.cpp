@@ -8,13 +8,13 @@
 #include "server/GameServer.h"
 #include "state/saving/LocalData.h"
 
+#include <QCryptographicHash>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
 namespace {
 
 using testing::Contains;
-using testing::StartsWith;
 
 struct SaveGameServiceTest : testing::Test {
     SaveGameServiceTest() { device.run(device.get<AuthenticationService>().CreateNewAccount()); }
@@ -81,6 +81,39 @@ TEST_F(SaveGameServiceTest, theLastSaveIsNotUndoneByAnEarlierOneThatTakesLonger)
     EXPECT_EQ(StringSerializationAPI::Deserialize<LocalData>(resultOf(saves().LoadGame("LocalData")))->Increment, 1);
 }
 
+TEST_F(SaveGameServiceTest, aSaveThatTheNetworkDeliversLateReplacesNoNewerOne) {
+    const auto save = [&](const char* sitting, qint64 number) {
+        LocalData game;
+        game.Increment = number;
+        return codeOf([&] { resultOf(saves().SaveGame("LocalData", AnyValue(game), sitting)); });
+    };
+    EXPECT_EQ(save("kitchen", 30), 0);
+    EXPECT_EQ(save("kitchen", 29), 410) << "the sitting that has begun the game";
+    resultOf(saves().LoadGame("LocalData", "garden"));
+    EXPECT_EQ(save("garden", 1), 0) << "each sitting counts its own saves";
+    EXPECT_EQ(save("garden", 3), 0);
+    EXPECT_EQ(save("garden", 2), 410);
+    EXPECT_EQ(save("garden", 3), 0) << "it was repeated after a new login";
+    EXPECT_EQ(save("", 1), 0) << "an earlier version counts anew at each start";
+}
+
+TEST_F(SaveGameServiceTest, anEarlierGameTakesOverWithItsFirstSave) {
+    const auto save = [&](const QByteArray& sitting, const QByteArray& loaded) {
+        const auto post = [&] {
+            device.run(device.get<RequestHandler>().ExecutePostCall<BaseResponse>(
+                "/savegame", {}, R"({"key":"LocalData","saveGame":{"by":")" + sitting + R"("}})",
+                RequestHandler::Player, {{"Sitting", sitting}, {"Loaded", loaded}}));
+        };
+        return codeOf(post);
+    };
+    const auto revision = QCryptographicHash::hash(R"({"by":"kitchen"})", QCryptographicHash::Sha256).toHex();
+    EXPECT_EQ(save("kitchen", {}), 0);
+    resultOf(saves().LoadGame("LocalData", "kitchen"));
+    EXPECT_EQ(save("garden", "outdated"), RequestError::TakenOver);
+    EXPECT_EQ(save("garden", revision), 0);
+    EXPECT_EQ(save("kitchen", {}), RequestError::TakenOver);
+}
+
 TEST_F(SaveGameServiceTest, partsOfAGameCanBeReadAndChanged) {
     LocalData game;
     resultOf(saves().SaveGame("LocalData", AnyValue(game)));
@@ -115,15 +148,6 @@ TEST_F(SaveGameServiceTest, theBackendTellsItsVersionAndWhoAsks) {
     VersionInfoService versions(device.get<RequestHandler>());
     EXPECT_EQ(device.run(versions.GetVersionInfo()).version, GAME_VERSION);
     EXPECT_EQ(device.run(versions.AuthorizedGet()).tokenData.userId, device.get<BackendUser>().UserId.get());
-}
-
-TEST_F(SaveGameServiceTest, anEarlierServerIsAskedForTheGameAsItExpects) {
-    ScriptedServer earlier({{200, R"({"id":"1","key":"LocalData","success":true,"saveGame":{"Increment":1}})"}});
-    device.get<RequestHandler>().InitializeServer("http://127.0.0.1", earlier.serverPort());
-    EXPECT_FALSE(resultOf(saves().LookAtGame("LocalData", "garden")).isNull());
-    ASSERT_EQ(earlier.requests.size(), 2);
-    EXPECT_THAT(earlier.requests.back(), StartsWith("GET /savegame?key=LocalData Bearer"))
-        << "only whoever loads a game there may save it";
 }
 
 TEST_F(SaveGameServiceTest, anAnswerWithoutSuccessIsAFailure) {

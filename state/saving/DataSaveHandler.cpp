@@ -10,8 +10,8 @@ namespace Quillmere {
 DataSaveHandler::DataSaveHandler(RemoteSaveLoadService& saves, const SaveOrder& order, KingdomDataRepository& kingdom,
                                  Lifecycle& lifecycle)
     : _saves(saves), _order(order), _kingdom(kingdom) {
-    saves.OnSavingSucceeded.add(*this, [this] { finish(true); });
-    saves.OnSavingFailed.add(*this, [this](const RequestError&) { finish(false); });
+    saves.OnSavingSucceeded.add(*this, [this] { Report(true); });
+    saves.OnSavingFailed.add(*this, [this](const RequestError&) { Report(false); });
     lifecycle.paused.add(this, &DataSaveHandler::pause);
     lifecycle.quitting.add(*this, [this] { _saveDate = TimeSyncService::Instance().Now(); });
 }
@@ -29,11 +29,11 @@ Async<bool> DataSaveHandler::SilentSave() {
     const auto failure = co_await _saves.Upload();
     if (failure) Log::error("The game could not be saved: " + failure->message);
     const bool hasArrived = !failure;
-    if (hasArrived != _hasLastArrived) finish(hasArrived);
+    if (hasArrived != _hasLastArrived) Report(hasArrived);
     co_return hasArrived;
 }
 
-void DataSaveHandler::finish(bool hasArrived) {
+void DataSaveHandler::Report(bool hasArrived) {
     _hasLastArrived = hasArrived;
     SaveProcessFinished(hasArrived);
 }

@@ -35,6 +35,8 @@ public:
     void Save(bool isSilentSave = true);
     /// Uploads the game, and returns whether it has arrived.
     Async<bool> SilentSave();
+    /// Tells the player whether the last attempt to save has succeeded.
+    void Report(bool hasArrived);
     /// Makes the last save of this run, and waits for it.
     void SaveAtTheEnd();
 
@@ -53,7 +55,6 @@ public:
 private:
     void pause();
     void closeGate();
-    void finish(bool hasArrived);
     void putRecordsIntoDocument();
     void uploadAndWait();
 

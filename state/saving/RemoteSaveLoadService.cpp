@@ -42,7 +42,7 @@ void RemoteSaveLoadService::Initialize(LocalData document) {
 
 Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
     _isLoaded = false;
-    // Only the first save takes the game over from the device that is playing it, for this one may fail to open it.
+    // This device may fail to open the game, so another one that is playing it keeps it for now.
     Download download = co_await finish(_backend.LookAtGame(DocumentKey, _sitting));
     if (const auto& failure = download.failure) {
         Log::error("Loading data from backend failed: " + failure->message);
@@ -61,6 +61,7 @@ Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
     }
     const bool isFromAnotherDevice = document->DeviceId != _device.installationId;
     document->Increment = _numberOfSaves;
+    _downloaded = *document;
     Initialize(std::move(*document));
     if (isFromAnotherDevice) {
         HasUnhandledDeviceMismatchMessages |= OnLoadingSucceededDeviceMismatch.empty();
@@ -68,6 +69,20 @@ Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
     }
     OnLoadingSucceeded();
     co_return LoadOutcome::Loaded;
+}
+
+Async<std::optional<bool>> RemoteSaveLoadService::TakeOver(bool evenIfOutdated) {
+    if (!evenIfOutdated)
+        if (const auto isStill = co_await isNewest(_backend.LookAtGame(DocumentKey, _sitting)); isStill != true)
+            co_return isStill;
+    co_return co_await isNewest(_backend.LoadGame(DocumentKey, _sitting));
+}
+
+Async<std::optional<bool>> RemoteSaveLoadService::isNewest(Task<Json> answer) const {
+    const Download stored = co_await finish(answer);
+    if (stored.failure) co_return std::nullopt;
+    if (stored.isFromNewerGame) co_return false;
+    co_return !_downloaded || !stored.document || stored.document->Data == _downloaded->Data;
 }
 
 Async<std::optional<RequestError>> RemoteSaveLoadService::InitialSave() {
@@ -82,6 +97,7 @@ Async<std::optional<RequestError>> RemoteSaveLoadService::Upload() {
     try {
         beginUpload();
         co_await _backend.SaveGame(DocumentKey, AnyValue(_document), _sitting);
+        _downloaded.reset();
     } catch (const RequestError& error) {
         if (error.responsCode == RequestError::TakenOver) OnTakenOver();
         co_return error;

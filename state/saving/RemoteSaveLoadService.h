@@ -63,10 +63,14 @@ public:
 
     /// Goes on with this document as if it had been downloaded.
     void Initialize(LocalData document);
-    /// Downloads the document. One of the events also reports the result. From the first upload on, other devices that
-    /// have the game open cannot save it any more.
+    /// Downloads the document. One of the events also reports the result. The game stays with the device that is
+    /// playing it until this one calls TakeOver().
     Async<LoadOutcome> InitialLoad();
     void Load() { startTask(_uploads, InitialLoad()); }
+    /// Takes the game over: from then on the backend refuses the saves of other devices that have it open. Returns
+    /// whether the document is still the newest one, and nothing when the backend has not answered. If another device
+    /// has saved since the download, it keeps the game when `evenIfOutdated` is false.
+    Async<std::optional<bool>> TakeOver(bool evenIfOutdated);
     /// Uploads the document, and returns the error, if there was one. One of the events also reports the result.
     Async<std::optional<RequestError>> InitialSave();
     void Save() { startTask(_uploads, InitialSave()); }
@@ -108,6 +112,7 @@ private:
     QString textOf(const QString& key) const;
     void keepUnreadable(const QString& key, const QString& text) const;
     bool checkLoaded(const char* attempt) const;
+    Async<std::optional<bool>> isNewest(Task<Json> answer) const;
     /// Prepares an upload: numbers the document and writes the device's id into it. Throws when the document is older
     /// than the last one.
     void beginUpload();
@@ -118,6 +123,8 @@ private:
     const DataFolder& _folder;
     RoutineOwner _uploads;
     LocalData _document;
+    /// The document as it was downloaded, until the first upload.
+    std::optional<LocalData> _downloaded;
     bool _isLoaded = false;
     qint64 _numberOfSaves = 0;
 };

@@ -29,9 +29,7 @@ struct RequestError : std::runtime_error {
 /// RequestError.
 ///
 /// A sitting is one run of the game on one device. Loading a game under the name of a sitting makes that sitting its
-/// owner: from then on saves of other sittings are refused. A sitting that has only looked at a game becomes its owner
-/// with its first save, which is refused if another one has saved since. A game that was loaded without a name accepts
-/// all saves.
+/// owner: from then on saves of other sittings are refused. A game that was loaded without a name accepts all saves.
 class SaveGameAdapter {
 public:
     virtual ~SaveGameAdapter() = default;
@@ -42,7 +40,7 @@ public:
     virtual bool SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) = 0;
     /// JSON's null when nothing was ever stored under the key.
     virtual Task<Json> LoadGame(const QString& key, const QByteArray& sitting = {}) = 0;
-    /// Gives the same as LoadGame(), but leaves the game to its owner for now.
+    /// Gives the same as LoadGame(), but leaves the game to its owner.
     virtual Task<Json> LookAtGame(const QString& key, const QByteArray& sitting) = 0;
 };
 

@@ -24,7 +24,7 @@ public:
         return !failure;
     }
     Task<Json> LoadGame(const QString& key, const QByteArray& sitting) override {
-        owner = sitting;
+        if (!failure) owner = sitting;
         if (_later) return *std::exchange(_later, std::nullopt);
         return LookAtGame(key, {});
     }
