@@ -1,8 +1,8 @@
 #include "world/shapes/Countryside.h"
 
+#include "engine/random/Random.h"
+#include "world/shapes/Scattered.h"
 #include "world/shapes/TakenGround.h"
-
-#include <QRandomGenerator>
 
 #include <cmath>
 
@@ -14,9 +14,9 @@ namespace {
 class Noise {
 public:
     explicit Noise(int seed) {
-        QRandomGenerator random(seed);
+        Random random(seed);
         for (float& value : _values)
-            value = float(random.generateDouble());
+            value = float(random.fraction());
     }
 
     float at(float x, float y) const {
@@ -41,22 +41,20 @@ void Countryside::build(Mesh& mesh, const QMatrix4x4& middle) const {
     Group::build(plant, {});
     const TakenGround taken(_plan["ground"].toList(), _plan["things"].toList());
     const Noise height(_seed);
-    QRandomGenerator random(_seed);
-    const auto between = [&](double low, double high) { return float(low + random.generateDouble() * (high - low)); };
+    const auto isBare = [&](QPointF spot) {
+        const float x = float(spot.x()), z = float(spot.y());
+        const float fromTown = QVector2D(2 * x / _clearing.x(), 2 * z / _clearing.y()).length();
+        // Around the town the glades are wider, so that the clearing has no edge.
+        const float glades = 1 - _cover + 0.5f * std::max(0.f, 1.3f - fromTown);
+        return height.at(x / sizeOfGrove, z / sizeOfGrove) < glades || fromTown < 1 || taken.contains(spot);
+    };
+    Random random(_seed);
+    const auto step = [&] { return float(random.between(0, _spacing)); };
     for (auto z = float(_area.top()); z < _area.bottom(); z += _spacing)
         for (auto x = float(_area.left()); x < _area.right(); x += _spacing) {
-            const QVector3D spot(x + between(0, _spacing), 0, z + between(0, _spacing));
-            const float turn = between(0, 360), size = between(0.75, 1.2), brightness = between(0.88, 1.12);
-            const float fromTown = QVector2D(2 * spot.x() / _clearing.x(), 2 * spot.z() / _clearing.y()).length();
-            const float groves = height.at(spot.x() / sizeOfGrove, spot.z() / sizeOfGrove);
-            // Around the town the glades are wider, so that the clearing has no edge.
-            if (groves < 1 - _cover + 0.5f * std::max(0.f, 1.3f - fromTown)) continue;
-            if (fromTown < 1 || taken.contains({spot.x(), spot.z()})) continue;
             QMatrix4x4 place = middle;
-            place.translate(spot);
-            place.rotate(turn, 0, 1, 0);
-            place.scale(size);
-            mesh.add(plant, place, brightness);
+            place.translate(QVector3D(x + step(), 0, z + step()));
+            addPlant(mesh, plant, place, 0.12f, random, isBare);
         }
 }
 

@@ -9,7 +9,8 @@
 namespace Quillmere {
 
 /// Its parts in groves over the whole area, with glades between the groves. Nothing grows in the `clearing` in the
-/// middle, on the paths and waters of a layout, and beside what stands there.
+/// middle, on the paths and waters of a layout, and beside what stands there. Scattered is for small areas: to spread
+/// its parts evenly it compares each with all others, which would take too long for the thousands here.
 class Countryside : public Group {
     Q_OBJECT
     QML_ELEMENT
