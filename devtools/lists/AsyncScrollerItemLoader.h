@@ -4,7 +4,7 @@
 
 namespace Quillmere {
 
-/// An endless list of numbered rows of any colour and height, to try PagedList.qml with.
+/// An endless list of numbered cards of any colour and height, to try PagedList.qml with.
 class AsyncScrollerItemLoader : public VerticalAsyncScroller {
     Q_OBJECT
     QML_ELEMENT

@@ -12,18 +12,25 @@ PagedList {
     // The page's close button stands in the corner.
     anchors { fill: parent; margins: Theme.margin; rightMargin: 96 }
     list: numbers
-    delegate: Rectangle {
+    // All rows have the height of the highest card.
+    delegate: Item {
         id: row
 
         required property var value
 
         objectName: "ITEM " + value.name
         width: page.width - Theme.gap
-        height: 64 + value.heightOffset
-        radius: Theme.innerCorner
-        color: value.color
+        height: 84
 
-        BodyText { anchors.centerIn: parent; text: row.value.name }
+        Rectangle {
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width
+            height: 64 + row.value.heightOffset
+            radius: Theme.innerCorner
+            color: row.value.color
+
+            BodyText { anchors.centerIn: parent; text: row.value.name }
+        }
     }
 
     AsyncScrollerItemLoader { id: numbers }

@@ -2,7 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// Shows a VerticalAsyncScroller. Only the rows in sight exist, and they are reused: a `delegate` declares
-/// `required property var value` and keeps no state of its own.
+/// `required property var value` and keeps no state of its own. The rows have one height: with different ones Qt can lay
+/// the list out without end, which freezes the game.
 Item {
     id: paged
 
