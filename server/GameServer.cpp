@@ -93,13 +93,15 @@ public:
         return answer;
     }
 
-    void serve(const std::function<void()>& work) {
+    void serve(const std::function<void()>& work) try {
         repairing([&] {
             // After a repair the database may hold another secret.
             if (std::exchange(_timesOpened, _database.timesOpened()) != _database.timesOpened())
                 _tokens = AccountTokens(secretOf(_database), _settings.tokenLife);
             work();
         });
+    } catch (const FullDisk& disk) {
+        throw Refusal(507, disk.what());
     }
 
     ServerState state() { return {_database, _tokens, _content, _settings, _aliases, _logins, _newAccounts, _chat}; }

@@ -1,7 +1,5 @@
 #include "server/ServerDatabase.h"
 
-#include "server/HttpServer.h"
-
 #include <QDir>
 #include <QFile>
 #include <QScopeGuard>
@@ -65,7 +63,7 @@ constexpr qint64 smallestDatabase = 512;
     const QString corrupt = "11", full = "13", noDatabase = "26";
     if (error.nativeErrorCode() == full) {
         qWarning("%s", text.c_str());
-        throw Refusal(507, "The server's disk is full.");
+        throw FullDisk();
     }
     if (error.nativeErrorCode() == corrupt || error.nativeErrorCode() == noDatabase) throw DamagedDatabase(text);
     throw std::runtime_error(text);

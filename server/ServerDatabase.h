@@ -14,6 +14,10 @@ struct DamagedDatabase : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
+struct FullDisk : std::runtime_error {
+    FullDisk() : std::runtime_error("The server's disk is full.") {}
+};
+
 /// The server's data in an SQLite file, with a checked backup copy beside it. It may be used only on the thread that
 /// created it.
 class ServerDatabase {
