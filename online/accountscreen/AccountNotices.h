@@ -43,7 +43,7 @@ public:
     RemoteSaveFailedService(AccountNotices& notices, RemoteSaveLoadService& saves, DataSaveHandler& saver);
 };
 
-/// Offers the platform's account while the game runs. During the start a status look does that.
+/// Offers the platform's account while the game runs. During the start a status view does that.
 class AccountOfferService : public Listener {
 public:
     AccountOfferService(AccountNotices& notices, SocialBackendUserDifferenceHandler& comparison);

@@ -13,9 +13,9 @@ int buttonsIn(const QQuickItem& item) {
     return buttons;
 }
 
-struct StatusLooksTest : testing::TestWithParam<WindowCase> {};
+struct StatusViewsTest : testing::TestWithParam<WindowCase> {};
 
-TEST_P(StatusLooksTest, showWhatIsTheMatter) {
+TEST_P(StatusViewsTest, showWhatIsTheMatter) {
     const struct {
         const char* look;
         int buttons;
@@ -50,7 +50,7 @@ TEST_P(StatusLooksTest, showWhatIsTheMatter) {
     }
 }
 
-INSTANTIATE_TEST_SUITE_P(Windows, StatusLooksTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
+INSTANTIATE_TEST_SUITE_P(Windows, StatusViewsTest, testing::ValuesIn(everyWindow), WindowCase::nameOf);
 
 }
 }
