@@ -79,7 +79,7 @@ QStringList GetAvailableLanguageCodes() {
     return codes;
 }
 
-QString GetCodeOfStoreLanguage(const QString& name) {
+QString GetSteamLanguageCode(const QString& name) {
     static const QHash<QString, QString> codes{
         {"arabic", "AR"},   {"bulgarian", "BG"}, {"schinese", "ZH"},  {"tchinese", "ZH"},   {"czech", "CS"},
         {"danish", "DK"},   {"dutch", "NL"},     {"english", "EN"},   {"finnish", "FI"},    {"french", "FR"},

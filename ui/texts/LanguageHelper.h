@@ -10,7 +10,7 @@ QList<QLocale::Language> GetAvailableLanguages();
 /// The codes of all available languages.
 QStringList GetAvailableLanguageCodes();
 /// The code for the name that a desktop store gives a language, such as "koreana". "EN" for an unknown one.
-QString GetCodeOfStoreLanguage(const QString& name);
+QString GetSteamLanguageCode(const QString& name);
 /// The locale for dates and numbers in this language. The first call determines it for the whole run.
 QLocale GetDefaultCultureInfo(QLocale::Language language);
 
