@@ -1,6 +1,6 @@
 import Fernhallow
 
-/// The button of the manager who distributes the town's workers.
+/// The button of the manager who distributes the town's workers or, where the game says so, makes them faster.
 HelperButton {
     id: button
 
@@ -18,5 +18,5 @@ HelperButton {
     UsesLocalizable { id: uses; type: UsageType.Distribute }
     TownBlockableButton { id: block }
     ScreenPositionSetter { key: ScreenPositionKey.DistributeWorkersButton }
-    Localized { id: name; key: "manager.distribute" }
+    Localized { id: name; key: manager.distributes ? "manager.distribute" : "popup.workerManager.start" }
 }

@@ -74,13 +74,15 @@ void DistributeWorkersButton::Construct(TownData& here, const DistributeWorkersS
 
 void DistributeWorkersButton::created() {
     follow(TownData::ObservableOptions::DistributeWorkersUnlocked);
-    town->WorkerManagerData->BonusActive.observe(this, &DistributeWorkersButton::showBonus);
-    showBonus();
+    town->WorkerManagerData->BonusActive.observe(this, &DistributeWorkersButton::showWork);
+    _settings->UseDistributeWorkersFunctionality.observe(this, &DistributeWorkersButton::showWork);
+    showWork();
 }
 
-void DistributeWorkersButton::showBonus() {
+void DistributeWorkersButton::showWork() {
     _bonusActive = town->WorkerManagerData->BonusActive;
-    emit bonusChanged();
+    _distributes = _settings->UseDistributeWorkersFunctionality;
+    emit workChanged();
 }
 
 bool DistributeWorkersButton::isRecruited() const { return town->DistributeWorkersUnlocked(); }

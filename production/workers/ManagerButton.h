@@ -66,14 +66,16 @@ private:
 class DistributeWorkersButton : public ManagerButton {
     Q_OBJECT
     QML_ELEMENT
-    Q_PROPERTY(bool bonusActive MEMBER _bonusActive NOTIFY bonusChanged)
+    Q_PROPERTY(bool bonusActive MEMBER _bonusActive NOTIFY workChanged)
+    /// Whether he distributes workers. Otherwise he makes them faster.
+    Q_PROPERTY(bool distributes MEMBER _distributes NOTIFY workChanged)
 public:
     void Construct(TownData& town, const DistributeWorkersService& distribution, const WorkerManagerService& managers,
                    const WorkerManagerService::Settings& settings, PopupCreationService& popups,
                    PopupHandler& popupHandler, const TownTemplateRepository& towns, const CheatSettings* cheats);
 
 signals:
-    void bonusChanged();
+    void workChanged();
 
 protected:
     INJECT(DistributeWorkersButton)
@@ -86,12 +88,13 @@ protected:
 private:
     void distribute();
     void spurOn();
-    void showBonus();
+    void showWork();
 
     const DistributeWorkersService* _distribution = nullptr;
     const WorkerManagerService* _managers = nullptr;
     const WorkerManagerService::Settings* _settings = nullptr;
     bool _bonusActive = false;
+    bool _distributes = true;
 };
 
 /// The button of the manager who builds and upgrades the whole town at once.

@@ -241,9 +241,11 @@ TEST_F(ManagerButtonTest, retrainedWorkersAreFreeAgain) {
 }
 
 TEST_F(ManagerButtonTest, aManagerMayWhistleInsteadWhereTheGameSaysSo) {
-    get<WorkerManagerService::Settings>().UseDistributeWorkersFunctionality = false;
     town().SetDistributeWorkersUnlocked(true);
-    auto& dot = add<DistributeWorkersButton>("DistributeWorkersButton {}");
+    auto& dot = add<DistributeWorkersButton>("DistributeWorkersHelper {}");
+    EXPECT_EQ(dot.object()->property("text"), "Share out");
+    get<WorkerManagerService::Settings>().UseDistributeWorkersFunctionality = false;
+    EXPECT_EQ(dot.object()->property("text"), "Whistle");
     dot.click();
     auto* offer = popup<UseWorkerManagerPopup>();
     EXPECT_EQ(picturesOf(stage, "popup-whistle"), "");

@@ -10,7 +10,7 @@ namespace Quillmere {
 void installManagers(Container& game) {
     game.single<DistributeWorkersService>();
     game.single<MaximizeEfficiencyService>();
-    game.value(WorkerManagerService::Settings());
+    game.single<WorkerManagerService::Settings>();
     game.single<WorkerManagerService>();
     game.single<WorkerManagerBonusChecker>()
         .initialise(&WorkerManagerBonusChecker::Initialize)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/events/Event.h"
+#include "core/observable/Observable.h"
 
 #include <vector>
 
@@ -16,9 +16,9 @@ struct CheatSettings;
 /// Starts and ends the bonus of a town's worker manager, which makes all workers faster for some hours.
 class WorkerManagerService {
 public:
-    struct Settings {
+    struct Settings : ObservableObject {
         /// Whether the manager distributes workers. Otherwise he makes them faster.
-        bool UseDistributeWorkersFunctionality = true;
+        Observable<bool> UseDistributeWorkersFunctionality{this, "UseDistributeWorkersFunctionality", true};
     };
 
     explicit WorkerManagerService(const ConfigService& config, const CheatSettings* cheats = nullptr)
