@@ -22,7 +22,8 @@ struct ServerSettings {
     std::function<QDateTime()> now = &QDateTime::currentDateTimeUtc;
     std::chrono::seconds tokenLife = std::chrono::years(10);
     HttpLimits limits = {};
-    /// The limit on new accounts for one sender: 100 in ten minutes. All senders without a proxy count as one.
+    /// The limit on new accounts for one sender: 100 at once, and then 100 in ten minutes. All senders without a proxy
+    /// count as one.
     Allowance::Rate newAccounts{100, std::chrono::seconds(6)};
     SocketLimits chat = {};
 };
