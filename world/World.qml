@@ -20,6 +20,7 @@ Item {
     property vector3d target
     property real distance: 80
     property real slant: 48
+    readonly property Node camera: keeper.view.camera
     /// The part of the ground that gets shadows, as x and z.
     property rect shadowLimit: Qt.rect(-120, -85, 240, 170)
 

@@ -4,7 +4,7 @@ import Fernhallow
 import Fernhallow.Devtools
 
 /// The animations of materials: pulsing colours, scrolling textures, and a fire from a sprite sheet, which burns on a
-/// chunk of terrain.
+/// chunk of terrain and faces the camera.
 World {
     id: page
 
@@ -54,18 +54,22 @@ World {
             }))
         }
     }
-    Painted {
+    Billboard {
         position: "0,1.8,0"
-        scale: "0.035,0.035,1"
-        paint.diffuseMap: Texture {
-            source: "flames.png"
-            scaleU: fire.size.x
-            scaleV: fire.size.y
-            positionU: fire.offset.x
-            positionV: fire.offset.y
-        }
+        camera: page.camera
 
-        SpriteSheetNG { id: fire; uvTieX: 4; uvTieY: 4 }
+        Painted {
+            scale: "0.035,0.035,1"
+            paint.diffuseMap: Texture {
+                source: "flames.png"
+                scaleU: fire.size.x
+                scaleV: fire.size.y
+                positionU: fire.offset.x
+                positionV: fire.offset.y
+            }
+
+            SpriteSheetNG { id: fire; uvTieX: 4; uvTieY: 4 }
+        }
     }
     Painted {
         position: "-9,2,0"

@@ -6,6 +6,9 @@
 #include "devtools/samples/SaveData.h"
 #include "engine/data/Json.h"
 
+#include <QQmlComponent>
+#include <QQmlEngine>
+#include <QQuaternion>
 #include <QWindow>
 #include <gtest/gtest.h>
 
@@ -69,6 +72,23 @@ TEST(SamplesTest, theCameraKeepsItsHeightAndSpeed) {
     world.frame(Frames::fixedStep);
     EXPECT_NEAR((position() - before).length(), std::sqrt(2.f) * 0.08f, 1e-4);
     EXPECT_EQ(position().y(), 0);
+}
+
+TEST(SamplesTest, aBillboardFacesTheSameWayAsTheCamera) {
+    QQmlEngine engine;
+    engine.addImportPath("qrc:/");
+    QQmlComponent look(&engine);
+    look.setData("import QtQuick\n import QtQuick3D\n import Fernhallow.Devtools\n Node { eulerRotation.y: 50\n"
+                 "property quaternion faces: sign.sceneRotation; property alias slant: eye.eulerRotation\n"
+                 "Billboard { id: sign; camera: PerspectiveCamera { id: eye } } }",
+                 QUrl());
+    std::unique_ptr<QObject> cart(look.create());
+    ASSERT_TRUE(cart) << look.errorString().toStdString();
+    for (const float slant : {-48.f, -20.f}) {
+        cart->setProperty("slant", QVector3D(slant, 0, 0));
+        const auto faces = cart->property("faces").value<QQuaternion>();
+        EXPECT_NEAR(QQuaternion::dotProduct(faces, QQuaternion::fromEulerAngles(slant, 0, 0)), 1, 1e-5) << slant;
+    }
 }
 
 }
