@@ -34,18 +34,16 @@ World {
     }
     Loader3D { active: !morning.volcanic; sourceComponent: SleepingDragon { awake: true } }
     Loader3D { active: morning.volcanic; sourceComponent: HiccupVolcano {} }
-    // The tidied things, in rows
+    // The tidied things
     Solid {
         visible: !morning.volcanic
         parts: [
-            Repeated { at: "-37,0,6"; count: 3; step: "6.4,0,0"; LogPile { rows: 3 } },
-            Repeated { at: "24,0,6"; count: 3; step: "6,0,0"; PlankPile { layers: 6 } },
+            LogPile { at: "-37,0,5"; turn: 12; rows: 4 }, LogPile { at: "-29,0,7"; turn: -8 },
+            PlankPile { at: "26.4,0,6"; turn: -10; layers: 6 }, PlankPile { at: "33.4,0,7.4"; turn: 14 },
             Repeated { at: "-40,0,22"; count: 9; step: "10,0,0"; Hedge { length: 7 } },
             Repeated { at: "-33,0,-3"; count: 4; step: "4,0,0"; Crate {} },
             Repeated { at: "24,0,-2"; count: 5; step: "2.6,0,0"; Barrel {} },
-            Repeated { at: "-70,0,-24"; count: 15; step: "10,0,0"; Pine { scale: 1.3 } },
-            Repeated { at: "-66,0,-34"; count: 14; step: "10,0,0"; Pine { tone: 1; scale: 1.4 } },
-            Repeated { at: "-70,0,-44"; count: 15; step: "10,0,0"; Pine { tone: 2; scale: 1.5 } },
+            Wood { at: "0,0,-35"; width: 132; depth: 16; pines: 54; trees: 0; scale: 1.4 },
             Peak { at: "-66,0,-96"; height: 40 },
             Peak { at: "10,0,-120"; height: 52 },
             Peak { at: "84,0,-100"; height: 42 },
