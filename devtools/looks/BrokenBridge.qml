@@ -2,6 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// Two who cannot meet, for the river took the bridge.
+///
+///     ./play --look BrokenBridge content/pictures/waiting-bridge.jpg
 WaitingPicture {
     id: picture
 

@@ -2,6 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// A guard before the locked gate of a town.
+///
+///     ./play --look ClosedGate content/pictures/waiting-gate.jpg
 WaitingPicture {
     seed: 2
 

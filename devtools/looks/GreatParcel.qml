@@ -2,6 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// A parcel as large as a house, and all who came to see it.
+///
+///     ./play --look GreatParcel content/pictures/waiting-parcel.jpg
 WaitingPicture {
     seed: 6
 

@@ -2,6 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// A full wagon that lost a wheel. The horse has time to graze.
+///
+///     ./play --look LostWheel content/pictures/waiting-wheel.jpg
 WaitingPicture {
     seed: 4
 

@@ -3,6 +3,8 @@ import QtQuick3D
 import Fernhallow
 
 /// A mill behind a scaffold.
+///
+///     ./play --look MillRepair content/pictures/waiting-mill.jpg
 WaitingPicture {
     seed: 5
 

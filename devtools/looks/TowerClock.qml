@@ -2,6 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// Somebody on a ladder sets the hands of the tower clock.
+///
+///     ./play --look TowerClock content/pictures/waiting-clock.jpg
 WaitingPicture {
     seed: 3
 

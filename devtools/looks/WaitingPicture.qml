@@ -2,9 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// The country in which the stories of the waiting screens happen. It is square, and its story stands above the middle,
-/// where neither a tall nor a wide window covers it with words. Each story is a look of its own; after a change:
-///
-///     ./play --look BrokenBridge content/pictures/waiting-bridge.jpg
+/// where neither a tall nor a wide window covers it with words. Each story is a look of its own, which names the
+/// command that makes its picture.
 World {
     id: picture
 
