@@ -21,7 +21,7 @@ Press latest;
 
 }
 
-bool isRestOfDoubleTap(const QEventPoint& press, const QObject& target, const QObject& window) {
+bool notePress(const QEventPoint& press, const QObject& target, const QObject& window) {
     const Press former = std::exchange(latest, {&target, &window, press.scenePosition(), press.timestamp()});
     return former.window == &window && former.target != &target && former.time &&
            latest.time - former.time < longestPause && QLineF(former.place, latest.place).length() < longestWay;

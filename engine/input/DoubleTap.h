@@ -5,9 +5,9 @@
 
 namespace Quillmere {
 
-/// Notes a press that goes to this target in a window. Returns whether it is the second one of a double tap whose first
-/// one went to another target there. It must then do nothing, for the first one has opened or closed something under
-/// the finger.
-bool isRestOfDoubleTap(const QEventPoint& press, const QObject& target, const QObject& window);
+/// Notes a press that goes to this target in a window, so call it exactly once for each. Returns whether the press is
+/// the rest of a double tap: the second one, whose first one went to another target there. It must then do nothing, for
+/// the first one has opened or closed something under the finger.
+bool notePress(const QEventPoint& press, const QObject& target, const QObject& window);
 
 }

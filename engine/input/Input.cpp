@@ -91,9 +91,7 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
         const auto& mouse = static_cast<const QMouseEvent&>(*event);
         if (isMadeFromTouch(mouse)) break;
         _coming.mousePosition = QVector2D(mouse.scenePosition());
-        if (mouse.type() == QEvent::MouseButtonPress)
-            _coming.pressWentToInterface =
-                isOverInterface(_coming.mousePosition) || isRestOfDoubleTap(mouse.points()[0], *this, *window);
+        if (mouse.type() == QEvent::MouseButtonPress) noteTarget(mouse.points()[0], *window);
         if (mouse.type() == QEvent::MouseButtonRelease)
             _coming.mouseButtons.release(mouse.button());
         else if (mouse.type() != QEvent::MouseMove)
@@ -128,6 +126,13 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
     return QObject::eventFilter(window, event);
 }
 
+void Input::noteTarget(const QEventPoint& press, const QObject& window) {
+    _coming.pressWentToInterface = isOverInterface(QVector2D(press.scenePosition()));
+    if (_coming.pressWentToInterface) return; // what takes it there notes it
+    const bool isRestOfDoubleTap = notePress(press, *this, window);
+    _coming.pressWentToInterface = isRestOfDoubleTap;
+}
+
 void Input::press(const QKeyEvent& event, const QWindow& window) {
     if (event.isAutoRepeat()) return;
     if (const int key = keyOf(event); key == Qt::Key_Escape || !isTyping(window)) _coming.keys.press(key);
@@ -148,7 +153,7 @@ void Input::take(const QTouchEvent& event, const QObject& window) {
             follow(*finger, position,
                    point.state() == QEventPoint::Released ? Touch::Phase::Ended : Touch::Phase::Moved);
         else if (point.state() == QEventPoint::Pressed) {
-            _coming.pressWentToInterface = isOverInterface(position) || isRestOfDoubleTap(point, *this, window);
+            noteTarget(point, window);
             comeDown(point.id(), position);
         }
     }

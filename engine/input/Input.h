@@ -8,6 +8,7 @@
 
 #include <vector>
 
+class QEventPoint;
 class QKeyEvent;
 class QQuickItem;
 class QTouchEvent;
@@ -79,6 +80,8 @@ private:
     void take(const QTouchEvent& event, const QObject& window);
     static void follow(Finger& finger, QVector2D position, Touch::Phase phase);
     void comeDown(int id, QVector2D position);
+    /// Finds out whether the press goes to the interface or to the world, which never gets the rest of a double tap.
+    void noteTarget(const QEventPoint& press, const QObject& window);
     void press(const QKeyEvent& event, const QWindow& window);
 
     QQuickItem& _interface;

@@ -46,7 +46,9 @@ void PressArea::follow(int finger, const QEventPoint& point) {
         // A press that does nothing is no part of a double tap: the player has just missed a button, and tries again.
         const bool acts = isSignalConnected(QMetaMethod::fromSignal(&PressArea::clicked)) ||
                           isSignalConnected(QMetaMethod::fromSignal(&PressArea::tapped));
-        if (point.state() != QEventPoint::Pressed || !acts || isRestOfDoubleTap(point, *this, *window())) return;
+        if (point.state() != QEventPoint::Pressed || !acts) return;
+        const bool isRestOfDoubleTap = notePress(point, *this, *window());
+        if (isRestOfDoubleTap) return;
         _presses.push_back({finger, point.scenePosition()});
         emit pressedChanged();
         return;

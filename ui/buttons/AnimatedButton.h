@@ -6,8 +6,8 @@ namespace Quillmere {
 
 class SoundService;
 
-/// Reports a click after the button's press animation. Further taps during the animation are ignored, so that a double
-/// tap buys only once.
+/// Reports a click after the button's press animation. Taps until then are ignored. The second tap of a double tap
+/// comes later, and counts.
 class AnimatedButton : public Component {
     Q_OBJECT
     QML_ELEMENT
