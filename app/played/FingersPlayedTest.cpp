@@ -92,9 +92,12 @@ TEST_F(FingersPlayedTest, everyQuickTapCounts) {
     drum(hand, 20);
     EXPECT_EQ(taps, 30);
 
+    tap(placeOf("TapButton", {0.02, 0.5}));
+    EXPECT_EQ(taps, 31) << "the button shrinks under a thumb at its rim";
+
     tap(placeOf("TapButton", {-0.1, 0.5}));
     EXPECT_TRUE(town().ObjectSelectionData->SelectedObject) << "a thumb that misses the hand closes no panel";
-    EXPECT_EQ(taps, 30);
+    EXPECT_EQ(taps, 31);
 }
 
 TEST_F(FingersPlayedTest, swipesOpenAndCloseTheMenuAndOtherDragsFromTheEdgeMoveTheTown) {
@@ -113,6 +116,13 @@ TEST_F(FingersPlayedTest, swipesOpenAndCloseTheMenuAndOtherDragsFromTheEdgeMoveT
     drag(centreOf(*findInReach("Settings")), {-80, 0}, 0);
     watch(1000);
     EXPECT_TRUE(isFree()) << "the swipe that closes the menu opens none of its entries";
+
+    const QQuickItem& menu = *findInReach("menu");
+    const QPointF edge = menu.mapToScene({menu.width() / 2, menu.height()});
+    tap(edge + QPointF(0, 6), 40, 0);
+    tap(edge - QPointF(0, 6), 40, 0);
+    EXPECT_TRUE(waitFor([&] { return findInReach("Settings"); })) << "a tap right after one that missed the button";
+    goBack();
 
     const double before = place();
     drag({8, 300}, {60, 100});

@@ -27,4 +27,8 @@ bool notePress(const QEventPoint& press, const QObject& target, const QObject& w
            latest.time - former.time < longestPause && QLineF(former.place, latest.place).length() < longestWay;
 }
 
+void forgetPress(const QObject& target) {
+    if (latest.target == &target) latest = {};
+}
+
 }

@@ -127,8 +127,12 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
 }
 
 void Input::noteTarget(const QEventPoint& press, const QObject& window) {
-    _coming.pressWentToInterface = isOverInterface(QVector2D(press.scenePosition()));
+    // Where the last press on the world has opened nothing, the player has missed a button, and tries again.
+    if (!isOverInterface(_pressOnWorld)) forgetPress(*this);
+    const QVector2D place(press.scenePosition());
+    _coming.pressWentToInterface = isOverInterface(place);
     if (_coming.pressWentToInterface) return; // what takes it there notes it
+    _pressOnWorld = place;
     const bool isRestOfDoubleTap = notePress(press, *this, window);
     _coming.pressWentToInterface = isRestOfDoubleTap;
 }

@@ -88,6 +88,7 @@ private:
     Picture _now, _coming;
     std::vector<Touch> _touches;
     std::vector<Finger> _fingers;
+    QVector2D _pressOnWorld; ///< where the latest press came down that the interface did not take
 };
 
 }

@@ -24,6 +24,7 @@ constexpr auto Released = QEventPoint::Released;
 /// A list with two areas side by side.
 struct PressAreaTest : testing::Test {
     PressAreaTest() {
+        if (!touchScreen) touchScreen = QTest::createTouchDevice();
         QQmlComponent look(&engine);
         look.setData("import QtQuick\n Flickable { width: 200; height: 300; contentHeight: 900 }", {});
         list.reset(static_cast<QQuickItem*>(look.create()));
@@ -40,13 +41,13 @@ struct PressAreaTest : testing::Test {
     }
 
     void touch(std::vector<std::tuple<int, QEventPoint::State, QPointF>> fingers) {
-        static const QPointingDevice* touchScreen = QTest::createTouchDevice();
         QList<QEventPoint> points;
         for (const auto& [id, state, at] : fingers)
             points << QEventPoint(id, state, at, window.mapToGlobal(at));
         qt_handleTouchEventv2(&window, touchScreen, points);
         if (std::get<1>(fingers[0]) == Updated) waitForFrame();
     }
+    void tap(QPointF at) { touch({{0, Pressed, at}}), touch({{0, Released, at}}); }
     /// Only with the next frame Qt delivers the movement of fingers.
     void waitForFrame() {
         QEventLoop loop;
@@ -61,6 +62,7 @@ struct PressAreaTest : testing::Test {
                             {}, ++milliseconds);
     }
 
+    static inline const QPointingDevice* touchScreen = nullptr;
     QQmlEngine engine;
     QQuickWindow window;
     std::unique_ptr<QQuickItem> list;
@@ -125,14 +127,38 @@ TEST_F(PressAreaTest, aSwipeIsNoTapAndALongOneNoClick) {
 }
 
 TEST_F(PressAreaTest, theSecondTouchOfADoubleTapDoesNothingToWhatHasAppearedThere) {
-    const auto tap = [&] { touch({{0, Pressed, {95, 50}}}), touch({{0, Released, {95, 50}}}); };
-    tap();
+    tap({95, 50});
     left.setVisible(false);
     right.setX(0);
-    tap();
+    tap({95, 50});
     EXPECT_EQ(clicks, 1);
-    tap();
+    tap({95, 50});
     EXPECT_EQ(clicks, 2);
+}
+
+TEST_F(PressAreaTest, aHitCountsRightAfterAMiss) {
+    PressArea sheet; // takes the presses beside the others, and does nothing
+    sheet.setParentItem(left.parentItem());
+    sheet.setSize({200, 900});
+    sheet.setZ(-1);
+    right.setX(110);
+    for (int i = 0; i < 3; ++i) {
+        tap({105, 50});
+        tap({115, 50});
+    }
+    EXPECT_EQ(clicks, 3);
+}
+
+TEST_F(PressAreaTest, aTouchThatTheSystemTakesAwayIsNoClickAndTheNextOneCounts) {
+    touch({{0, Pressed, {50, 50}}});
+    EXPECT_TRUE(left.isPressed());
+    QTouchEvent cancel(QEvent::TouchCancel, touchScreen);
+    QCoreApplication::sendEvent(&window, &cancel);
+    EXPECT_FALSE(left.isPressed());
+    EXPECT_EQ(clicks, 0);
+    tap({50, 50});
+    EXPECT_EQ(clicks, 1);
+    EXPECT_FALSE(left.isPressed());
 }
 
 }

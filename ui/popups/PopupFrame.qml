@@ -49,7 +49,8 @@ Item {
         color: Theme.veil
 
         // It keeps the second touch of a double tap from the game, also while the popup vanishes.
-        PressArea { anchors.fill: parent; takesWheel: true; onTapped: if (frame.casual) frame.popup.close() }
+        PressArea { anchors.fill: parent; takesWheel: true }
+        PressArea { anchors.fill: parent; enabled: frame.casual; onTapped: frame.popup.close() }
     }
     Panel {
         id: sheet

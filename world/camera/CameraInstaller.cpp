@@ -36,9 +36,12 @@ const CameraTouchInputHandler::Settings pinchSettings{{.ZoomFactor = 0.4f, .Zoom
 /// A notch of the wheel has the value 0.1. Its jumps need smoothing.
 const CameraMouseInputHandler::Settings wheelSettings{{.ZoomFactor = 121, .ZoomTweenSpeed = 0.35f}};
 
+/// A finger rolls some pixels during a tap, and so does the mouse of a player in a hurry.
+const InputHandler::Settings tapSettings{.SinglePointerMaximalSelectionDistance = 16};
+
 /// Binds the pointer. Mouse and fingers move the same one, for the player may switch between them.
 void installPointer(Container& view) {
-    view.value(InputHandler::Settings{.SinglePointerMaximalSelectionDistance = 16});
+    view.value(tapSettings);
     view.single<InputHandler>();
     view.value(TouchInputHandler::Settings());
     view.single<TouchInputHandler>().tick(&TouchInputHandler::Tick).lateTick(&TouchInputHandler::LateTick);
