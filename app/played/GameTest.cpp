@@ -167,7 +167,7 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
     BossTownData& run = view().get<BossTownDataRepository>().Data().GetBossTownData(BossTownType::GrasSettingBoss);
     press("Build");
     EXPECT_TRUE(waitFor([&] { return run.Active.get(); }));
-    growTo(lair, 6);
+    growTo(lair, 12);
     watch(3000);
     for (const auto& [name, size] :
          {std::pair("tall", QSize(608, 1080)), {"small", {360, 640}}, {"wide", {1280, 720}}}) {
@@ -177,9 +177,20 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
     }
     const double diamonds = kingdom.HardCurrencyStock;
     press("Rewards are waiting");
-    press("Collect");
+    const auto collect = waitForStill([&]() -> std::optional<QPointF> {
+        const QQuickItem* button = findInReach("Collect");
+        return button ? std::optional(centreOf(*button)) : std::nullopt;
+    });
+    ASSERT_TRUE(collect);
+    EXPECT_EQ(run.RewardsToClaim, 2);
+    game->window().removeEventFilter(&undisturbed);
+    usesFinger = true;
+    tap(*collect, 40, 0);
+    tap(*collect, 40, 0);
+    EXPECT_TRUE(waitFor([&] { return run.RewardsToClaim == 0; })) << "the next reward comes under the finger";
+    usesFinger = false;
     keepPicture("boss-rewards");
-    EXPECT_TRUE(waitFor([&] { return kingdom.HardCurrencyStock > diamonds; }));
+    EXPECT_GT(kingdom.HardCurrencyStock, diamonds);
     goBack();
 
     run.TimeOfReset = TimeSyncService::Instance().Now();

@@ -48,7 +48,7 @@ void PressArea::follow(int finger, const QEventPoint& point) {
                           isSignalConnected(QMetaMethod::fromSignal(&PressArea::tapped));
         if (point.state() != QEventPoint::Pressed || !acts) return;
         const bool isRestOfDoubleTap = notePress(point, *this, *window());
-        if (isRestOfDoubleTap) return;
+        if (isRestOfDoubleTap && !_takesDoubleTap) return;
         _presses.push_back({finger, point.scenePosition()});
         emit pressedChanged();
         return;

@@ -16,6 +16,8 @@ class PressArea : public QQuickItem {
     Q_PROPERTY(bool hovered MEMBER _hovered NOTIFY hoveredChanged)
     /// Whether it also keeps the mouse wheel from what lies behind it.
     Q_PROPERTY(bool takesWheel MEMBER _takesWheel)
+    /// Whether the rest of a double tap counts here although its first press went elsewhere.
+    Q_PROPERTY(bool takesDoubleTap MEMBER _takesDoubleTap)
 public:
     PressArea();
 
@@ -56,6 +58,7 @@ private:
     std::vector<Press> _presses;
     bool _hovered = false;
     bool _takesWheel = false;
+    bool _takesDoubleTap = false;
 };
 
 }

@@ -134,6 +134,12 @@ TEST_F(PressAreaTest, theSecondTouchOfADoubleTapDoesNothingToWhatHasAppearedTher
     EXPECT_EQ(clicks, 1);
     tap({95, 50});
     EXPECT_EQ(clicks, 2);
+    // For a row of buttons that come under the finger one after the other.
+    right.setVisible(false);
+    left.setVisible(true);
+    left.setProperty("takesDoubleTap", true);
+    tap({95, 50});
+    EXPECT_EQ(clicks, 3);
 }
 
 TEST_F(PressAreaTest, aHitCountsRightAfterAMiss) {

@@ -79,6 +79,8 @@ Rectangle {
         visible: row.entry.claimable
         text: collect.text
         gives: true
+        // The next row comes under the finger, and each tap on it is meant.
+        prompt: true
         onClicked: row.claim()
     }
     Icon {

@@ -61,7 +61,7 @@ PopupFrame {
         height: Math.min(contentHeight, 410, frame.room - y)
         contentHeight: rows.height
         // The list opens with the next entry at the top, just below the fade.
-        contentY: Math.max(0, Math.min((entries.count ? entries.itemAt(rewards.nextEntry)?.y ?? 0 : 0) - 30, contentHeight - height))
+        contentY: Math.max(0, Math.min((entries.count ? entries.itemAt(rewards.nextEntry)?.y ?? 0 : 0) - rows.topPadding, contentHeight - height))
         clip: true
         boundsBehavior: Flickable.StopAtBounds
 
@@ -70,6 +70,7 @@ PopupFrame {
             id: rows
 
             width: parent.width - 12
+            topPadding: 30
             spacing: 8
 
             Repeater {

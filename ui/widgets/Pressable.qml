@@ -11,7 +11,8 @@ Item {
     property real give: 0.94
     property alias sound: button.sound
 
-    /// Whether every tap counts, however quickly the next one follows. Other buttons ignore a double tap.
+    /// Whether every tap counts, and at once. Other buttons ignore those within 0.07 s after a tap, and the rest of a
+    /// double tap that began elsewhere.
     property bool prompt: false
 
     /// The opacity of its pictures, which are pale while the button is disabled. Its text stays readable.
@@ -36,6 +37,7 @@ Item {
         height: Math.max(parent.height, Theme.touch)
         // Stays as large as it was, for a press at the edge would otherwise end outside of the shrunken button.
         scale: 1 / pressable.scale
+        takesDoubleTap: pressable.prompt
         onClicked: button.click()
     }
     AnimatedButton { id: button; waitForAnimation: !pressable.prompt; onClicked: pressable.clicked() }
