@@ -2,7 +2,8 @@ import QtQuick
 import Fernhallow
 
 /// A step that the player reads. A touch anywhere closes it, and so does the back key. Taps and drags that are under
-/// way when it appears do not close it. While the item of the tutorial is disabled, the step is hidden and waits.
+/// way when it appears do not close it in its first three seconds. While the item of the tutorial is disabled, the step
+/// is hidden and waits.
 Item {
     id: popup
 
@@ -15,6 +16,7 @@ Item {
     Localized { id: words; key: step.textKey }
     Timer { id: glance; interval: 1000 }
     Timer { id: drumming; interval: 700 }
+    Timer { interval: 3000; running: popup.shown; onTriggered: drumming.stop() }
     BackActionRegistrar { active: popup.shown; onBack: step.closePopup() }
     SoundPlayer { active: popup.shown; clip: "popup-open" }
 

@@ -4,6 +4,8 @@
 #include "core/messages/MessagingService.h"
 #include "engine/data/Describe.h"
 #include "engine/data/EnumNames.h"
+#include "engine/input/PressArea.h"
+#include "engine/testing/HandAnimations.h"
 #include "engine/testing/SilentFaults.h"
 #include "progression/tutorial/TutorialFingerViewModel.h"
 #include "progression/tutorial/TutorialScripts.h"
@@ -382,6 +384,24 @@ TEST_F(TutorialServiceTest, theFingerSaysWhenItPointsElsewhereForMissingCoins) {
         producer(ProducerType::Mill).OutputLevelUpgradePossible = affordable;
         run(0.1);
         EXPECT_EQ(finger->property("saves").toBool(), !affordable);
+    }
+}
+
+TEST_F(TutorialServiceTest, aTextClosesAfterThreeSecondsForWhoNeverStopsTapping) {
+    HandAnimations animations;
+    begin();
+    for (const char* step : {"A?", "B?"}) {
+        raise(step);
+        auto& area = *findBelow<PressArea>(view()->object());
+        double seconds = 0;
+        for (; !shown().empty() && seconds < 10; seconds += 0.25) {
+            emit area.clicked({});
+            emit area.tapped({});
+            animations.pass(0.25);
+        }
+        EXPECT_GT(seconds, 2.9) << step;
+        EXPECT_LT(seconds, 4) << step;
+        run(1.2);
     }
 }
 
