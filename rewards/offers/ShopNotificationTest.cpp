@@ -1,8 +1,10 @@
 #include "rewards/offers/ShopNotification.h"
 #include "app/testing/TestTownView.h"
+#include "engine/testing/HandAnimations.h"
 #include "production/currencies/CurrencyExchangeService.h"
 #include "rewards/offers/PromotedPackage.h"
 #include "rewards/offers/PurchaseShortage.h"
+#include "ui/buttons/BlockableButton.h"
 
 #include <gtest/gtest.h>
 
@@ -96,6 +98,19 @@ TEST_F(ShopNotificationTest, itGoesWhenTheMoneyHasComeOrItsTimeIsUp) {
     kingdom.Data().UserData.StarterPackPurchased = true;
     offer->toggle(nullptr);
     EXPECT_EQ(promoted(), PaymentPackage::DiamondSmall);
+}
+
+TEST_F(ShopNotificationTest, aDoubleTapOnItsButtonCountsOnce) {
+    HandAnimations animations;
+    offer = &add<ShopNotification>("ShopOffer { id: offer; PromotionButton { notification: offer.notification } }");
+    QObject* button = findBelow<GlobalBlockableButton>(offer->object())->object();
+    for (const bool opens : {true, false}) {
+        QMetaObject::invokeMethod(button, "clicked");
+        QMetaObject::invokeMethod(button, "clicked");
+        EXPECT_EQ(isDisplayed(), opens);
+        for (int step = 0; step < 10; ++step)
+            animations.pass(0.1);
+    }
 }
 
 }
