@@ -22,6 +22,7 @@ void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTempl
         .TextKey = "notification.levelUp",
         .Activate = [this] { openPopup(); },
         .Look = "LevelUpPanel.qml",
+        .Urgent = true,
     });
 }
 
