@@ -1,15 +1,16 @@
 #include "rewards/levelup/LevelUpBonusNotifier.h"
 
 #include "core/conditions/UnlockConditionsTemplateRepository.h"
+#include "core/templates/TemplateRepositories.h"
 #include "state/towns/TownData.h"
 #include "ui/popups/PopupCreationService.h"
 #include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
-void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTemplateRepository& gates,
-                                     NotificationsData& notifications, PopupCreationService& popups,
-                                     PopupHandler& popupHandler) {
+void LevelUpBonusNotifier::Construct(TownData& town, const TownTemplateRepository& towns,
+                                     const UnlockConditionsTemplateRepository& gates, NotificationsData& notifications,
+                                     PopupCreationService& popups, PopupHandler& popupHandler) {
     _town = &town;
     _gates = &gates;
     _notifications = &notifications;
@@ -22,7 +23,8 @@ void LevelUpBonusNotifier::Construct(TownData& town, const UnlockConditionsTempl
         .TextKey = "notification.levelUp",
         .Activate = [this] { openPopup(); },
         .Look = "LevelUpPanel.qml",
-        .Urgent = true,
+        // A boss town ends soon, and its bonus with it.
+        .Urgent = towns.GetTemplateOfLocation(town.LocationID)->BossTownType != BossTownType::Unset,
     });
 }
 

@@ -8,6 +8,7 @@ namespace Quillmere {
 class PopupCreationService;
 class PopupHandler;
 class TownData;
+class TownTemplateRepository;
 class UnlockConditionsTemplateRepository;
 
 /// Shows a notification when the open town has a bonus for new levels. A tap opens its popup.
@@ -15,8 +16,8 @@ class LevelUpBonusNotifier : public Component {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void Construct(TownData& town, const UnlockConditionsTemplateRepository& gates, NotificationsData& notifications,
-                   PopupCreationService& popups, PopupHandler& popupHandler);
+    void Construct(TownData& town, const TownTemplateRepository& towns, const UnlockConditionsTemplateRepository& gates,
+                   NotificationsData& notifications, PopupCreationService& popups, PopupHandler& popupHandler);
 
 protected:
     INJECT(LevelUpBonusNotifier)
