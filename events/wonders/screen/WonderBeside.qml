@@ -7,6 +7,7 @@ Item {
 
     readonly property bool wide: width > height
     readonly property alias season: season
+    /// WonderScreen finds the tab's frame by this name, and puts the wonder into it.
     readonly property alias picture: picture
     property alias kind: view.type
     default property alias content: place.data

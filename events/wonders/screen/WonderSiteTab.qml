@@ -10,6 +10,7 @@ Item {
     /// whole height.
     readonly property bool low: wide && height < 440
     readonly property bool roomy: wide && !low
+    /// WonderScreen finds the tab's frame by this name, and puts the wonder into it.
     readonly property alias picture: picture
 
     anchors.fill: parent
