@@ -28,6 +28,8 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
         firstSize = shapes.front();
         faults.expect("Starting Purchase for Package");
         faults.expect("Shop Payment");
+        // The device slept while a start asked for the time, so the game asks again.
+        faults.expect("the answer is too old) - Retry");
     }
     ~MonkeyPlayedTest() override { game.reset(); }
 
