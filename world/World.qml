@@ -89,6 +89,7 @@ Item {
                 hideSource: world.covered
                 live: false
                 smooth: false
+                onHideSourceChanged: scheduleUpdate()
                 onWidthChanged: scheduleUpdate()
                 onHeightChanged: scheduleUpdate()
             }

@@ -16,8 +16,9 @@ struct WorldTest : testing::Test {
     WorldTest() {
         look.setData(
             "import QtQuick\nimport QtQuick3D\nimport Fernhallow\n"
-            "Item { id: screen; anchors.fill: parent; property int solids: 1\n"
-            "Loader { anchors.fill: parent; active: screen.visible; sourceComponent: World { Repeater3D {\n"
+            "Item { id: screen; anchors.fill: parent; property int solids: 1; property bool covered\n"
+            "Loader { anchors.fill: parent; active: screen.visible; sourceComponent: World {\n"
+            "covered: screen.covered; Repeater3D {\n"
             "model: screen.solids; Solid { parts: Repeated { count: 1000; step: '0.1,0,0'; Ball {} } } } } } }",
             {});
         window.resize(320, 240);
@@ -86,6 +87,20 @@ TEST_F(WorldTest, finishesItsPictureBeforeItsViewGoes) {
         watch(1);
     EXPECT_EQ(destroyed, 20);
     EXPECT_EQ(spoiled, 0);
+}
+
+TEST_F(WorldTest, isThereInTheFirstPictureAfterItWasCovered) {
+    QObject& town = *stage.root().childItems().first();
+    watch(4);
+    const QImage whole = window.grabWindow();
+    ASSERT_NE(whole.pixel(170, 120), whole.pixel(0, 0)) << "no solid is seen";
+    for (int visit = 0; visit < 4; ++visit) {
+        town.setProperty("covered", true);
+        watch(6);
+        town.setProperty("covered", false);
+        EXPECT_TRUE(window.grabWindow() == whole);
+        watch(6);
+    }
 }
 
 }
