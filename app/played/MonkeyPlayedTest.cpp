@@ -152,7 +152,7 @@ struct MonkeyPlayedTest : testing::Test, PlayedGame {
     void openScreen() {
         ASSERT_NO_FATAL_FAILURE(leaveEverything());
         tap(centreOf(*find(screen(), "menu")), 20, 400);
-        const QList<QQuickItem*> entries = findAll(screen(), "MenuEntry");
+        const QList<QQuickItem*> entries = findAll(screen(), "Entry");
         if (entries.isEmpty()) return;
         const QPointer<QQuickItem> entry = anyOf(entries);
         if (!isInReach(*entry)) drag({100, screen().height() - 20}, {0, 100 - screen().height()}, 150);
