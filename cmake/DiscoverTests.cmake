@@ -1,8 +1,9 @@
 # CTest includes this script, with PROGRAM, the program that holds the tests. Starting it takes longer than most tests
 # do, so tests of one suite share an entry. A played test draws the whole game, and has an entry of its own.
-# The environment may name a pattern, TESTS, and leave out the played tests, QUICK.
+# The environment may name a pattern, TESTS, and leave out the played tests but a short one, QUICK.
 set(most_in_an_entry 25)
 set(played "(^|/)(GameTest|FoundingTest|PresentsTest|[A-Za-z]*PlayedTest)$")
+set(short_played "^MonkeyPlayedTest\\.opensAndCloses")
 
 execute_process(COMMAND ${PROGRAM} --gtest_list_tests OUTPUT_VARIABLE lines COMMAND_ERROR_IS_FATAL ANY)
 string(REGEX REPLACE "[];[]" "" lines "${lines}")
@@ -32,7 +33,7 @@ foreach(line ${lines})
             continue()
         endif()
         if(suite MATCHES "${played}")
-            if("$ENV{QUICK}" STREQUAL "")
+            if("$ENV{QUICK}" STREQUAL "" OR test MATCHES "${short_played}")
                 add_entry(${test} ${test} TIMEOUT 1800 PROCESSORS 2 COST 1000)
             endif()
             continue()

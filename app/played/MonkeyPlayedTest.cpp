@@ -6,6 +6,8 @@
 #include "rewards/inventory/InventoryService.h"
 #include "state/features/BossTownDataRepository.h"
 #include "state/features/InventoryData.h"
+#include "ui/views/ViewService.h"
+#include "ui/views/ViewStack.h"
 #include "world/kingdom/RegionTownsService.h"
 
 #include <QRegularExpression>
@@ -225,6 +227,23 @@ TEST_F(MonkeyPlayedTest, findsNoFaultInALateGame) {
     }
     if (!HasFailure()) leaveEverything();
     keepPicture(qPrintable(QString("monkey-%1").arg(seed)));
+}
+
+/// The one played test that the sanitizers see, so it is short.
+TEST_F(MonkeyPlayedTest, opensAndClosesTheScreensOfALateGame) {
+    ASSERT_NO_FATAL_FAILURE(begin());
+    growKingdom();
+    ViewStack& screens = base().get<ViewService>().GetStack(ViewStackType::ScreenStack);
+    for (int round = 0; round < 15 && !HasFailure(); ++round)
+        for (const ViewKind kind :
+             {ViewKind::ShopScreen, ViewKind::SettingsScreen, ViewKind::AchievementsScreen, ViewKind::BluePrintsScreen,
+              ViewKind::DailyBonusCardsScreen, ViewKind::AccountScreen, ViewKind::WonderView}) {
+            screens.This(kind);
+            watch(100);
+            // The window has just begun to draw a picture, which is when a screen's 3D view is the hardest to destroy.
+            screens.Clear();
+            watch(100);
+        }
 }
 
 }
