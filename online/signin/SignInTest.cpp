@@ -157,6 +157,7 @@ TEST_P(SignInTest, endsInTheExpectedAccountAndLosesNoKingdom) {
         program.runUntil([&] { return program.component(); });
     }
     if (signIn.reply != Reply::NotAsked) reply(program, signIn.reply);
+    ASSERT_TRUE(program.runUntil([&] { return !program.component(); })) << "a start that fails is repeated";
     ASSERT_EQ(program.start(), StartStatus::Undefined);
     ASSERT_TRUE(program.runUntil(
         [&] { return !platform.underWay && program.get<SocialUser>().BackendUserDifferenceHandled.get(); }));
@@ -169,7 +170,7 @@ TEST_P(SignInTest, endsInTheExpectedAccountAndLosesNoKingdom) {
     EXPECT_EQ(platform.cloud.simplified().replace(" ", ""),
               signIn.cloudHoldsCurrentAccount ? cloudText(current.id, current.pin) : cloudText(signIn.cloud));
 
-    EXPECT_TRUE(program.get<RemoteSaveLoadService>().SaveSync());
+    program.play(signIn.kingdom);
     EXPECT_THAT(saveOf(own), testing::HasSubstr(R"("progress":"1")"));
     EXPECT_THAT(saveOf(other), testing::HasSubstr(R"("progress":"2")"));
     for (const QString& secret : {own.pin, other.pin, program.get<JWTUtil>().GetUserToken()})
