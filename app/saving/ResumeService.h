@@ -75,8 +75,8 @@ private:
     /// Whether the view of a town or of the map has loaded.
     bool _hasView = false;
     SleepWatch _sleepWatch;
-    /// The seconds for which the towns have produced in the open game since the last paid absence, because the clock
-    /// was not synchronised yet.
+    /// The seconds for which the towns have produced in the open game since the last paid absence, while it could not
+    /// be saved yet.
     double _secondsAtWork = 0;
 };
 
