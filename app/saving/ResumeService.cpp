@@ -5,6 +5,7 @@
 #include "core/messages/MessagingService.h"
 #include "core/restart/RestartService.h"
 #include "core/time/TimeSyncService.h"
+#include "engine/input/Input.h"
 #include "engine/window/Lifecycle.h"
 #include "online/configuration/ConfigVersionChecker.h"
 #include "rewards/offline/OfflineTimeHandler.h"
@@ -16,13 +17,15 @@ namespace Quillmere {
 namespace {
 
 constexpr double secondsBetweenTries = 3;
+/// How long a player who presses nothing still counts as being here.
+constexpr double longestRest = 60;
 
 }
 
 ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                              DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
                              Lifecycle& lifecycle, Frames& frames, MessagingService& messages,
-                             RemoteSaveLoadService& saves)
+                             RemoteSaveLoadService& saves, const Input& input)
     : _time(time),
       _syncer(syncer),
       _offlineTime(offlineTime),
@@ -32,6 +35,7 @@ ResumeService::ResumeService(TimeSyncService& time, const SaveSyncer& syncer, co
       _restart(restart),
       _lifecycle(lifecycle),
       _frames(frames),
+      _input(input),
       _return(frames.routines()) {
     messages.AddListener(GeneralEvents::GameStarted, this, &ResumeService::start);
     messages.AddListener(GeneralEvents::SceneLoaded, this, &ResumeService::noteView);
@@ -45,6 +49,7 @@ void ResumeService::start() {
     // Checked at the start of the frame, when the game's clock still has the time before the sleep.
     _frames.inputNeeded.add(this, &ResumeService::followTime);
     _sleepWatch.begin(_frames);
+    _startTime = _frames.clock().seconds();
 
     if (!_lifecycle.isPaused()) _return.start(begin(true));
 }
@@ -86,21 +91,23 @@ void ResumeService::finishWithoutResume() {
 Routine ResumeService::begin(bool isPlayerBack) {
     co_await setClock();
     payAbsence();
-    co_await until([this] { return _hasView; });
-    const bool isNewest = co_await takeOver(isPlayerBack);
-    if (!isNewest) co_return leaveToOtherDevice(isPlayerBack);
+    co_await until([this] { return _hasView && hasPlayer(); });
+    while (true) {
+        const auto isNewest = co_await _saves.TakeOver(isPlayerBack);
+        if (isNewest == false) co_return leaveToOtherDevice(isPlayerBack);
+        if (isNewest) break;
+        _saver.Report(false);
+        co_await realSeconds(secondsBetweenTries);
+        isPlayerBack = _input.secondsUnused() < longestRest;
+    }
     _isOwner = true;
     allowSave();
 }
 
-/// Takes the kingdom over from other devices, and repeats that until the server answers. Returns whether the kingdom is
-/// still as it was loaded.
-Async<bool> ResumeService::takeOver(bool isPlayerBack) {
-    while (true) {
-        if (const auto isNewest = co_await _saves.TakeOver(isPlayerBack)) co_return *isNewest;
-        _saver.Report(false);
-        co_await realSeconds(secondsBetweenTries);
-    }
+/// Whether somebody has been here since the start, or shortly before it. Otherwise nothing can be lost here.
+bool ResumeService::hasPlayer() const {
+    const double secondsOpen = _frames.clock().seconds() - _startTime;
+    return _syncer.IsOnlyDevice() || _input.secondsUnused() < secondsOpen + longestRest;
 }
 
 Routine ResumeService::comeBack(bool isPlayerBack) {

@@ -9,6 +9,7 @@ namespace Quillmere {
 
 class ConfigVersionChecker;
 class DataSaveHandler;
+class Input;
 class Lifecycle;
 class MessagingService;
 class OfflineTimeHandler;
@@ -21,7 +22,8 @@ class TimeSyncService;
 /// the absence, saves the game, and only then restarts it if there is a new configuration. After a start the save and
 /// the configuration are new, so only the clock and the absence are left. Once the kingdom stands, this device then
 /// takes it over from other ones, and saves nothing before that has succeeded. If one of them has saved meanwhile, the
-/// game starts again with that save.
+/// game starts again with that save. On a bad network this may succeed long after the player has given up and gone on
+/// with another device, which must then keep the kingdom.
 /// Sleep of the computer with the window open counts as a pause. If the player has continued on another device while
 /// this game was left open, it saves nothing more. It loads the newer save only when the player returns or asks for it,
 /// for otherwise it would take over the kingdom from the other device again. Computers also wake by themselves, so the
@@ -33,7 +35,8 @@ public:
 
     ResumeService(TimeSyncService& time, const SaveSyncer& syncer, const OfflineTimeHandler& offlineTime,
                   DataSaveHandler& saver, const ConfigVersionChecker& configuration, RestartService& restart,
-                  Lifecycle& lifecycle, Frames& frames, MessagingService& messages, RemoteSaveLoadService& saves);
+                  Lifecycle& lifecycle, Frames& frames, MessagingService& messages, RemoteSaveLoadService& saves,
+                  const Input& input);
 
     /// Restarts the game with the save of another device. This device saves nothing more before that.
     void GoOnFromNewerSave();
@@ -48,7 +51,7 @@ private:
     void followTime();
     void finishWithoutResume();
     Routine begin(bool isPlayerBack);
-    Async<bool> takeOver(bool isPlayerBack);
+    bool hasPlayer() const;
     Routine comeBack(bool isPlayerBack);
     void leaveToOtherDevice(bool isPlayerBack);
     Routine setClock();
@@ -65,8 +68,11 @@ private:
     RestartService& _restart;
     Lifecycle& _lifecycle;
     Frames& _frames;
+    const Input& _input;
     RoutineOwner _return;
     Step _step = Step::None;
+    /// The real time at which the kingdom has loaded.
+    double _startTime = 0;
     /// Whether this device has taken the kingdom over since the start.
     bool _isOwner = false;
     /// Whether another device has taken it over since.

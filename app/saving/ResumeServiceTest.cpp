@@ -9,19 +9,22 @@
 #include "online/testing/ScriptedConfigurations.h"
 #include "rewards/offline/OfflineTimeHandler.h"
 
+#include <QKeyEvent>
+#include <QWindow>
 #include <gtest/gtest.h>
 
 namespace Quillmere {
 namespace {
 
 struct ResumeServiceTest : testing::Test, ServerClock {
-    explicit ResumeServiceTest(bool isOpen = true) {
+    explicit ResumeServiceTest(bool isOpen = true, double secondsOfStart = 0) {
         world.begin();
         time.AutoResync = true;
         time.SyncTime();
         configurations.offer("0.0.0");
         world.services.instance(service);
         overlay = &world.stage.make("SaveSyncOverlay.qml", world.services, {});
+        world.clock.now += secondsOfStart;
         world.messager.Broadcast(GeneralEvents::GameStarted);
         pass(1);
         if (isOpen) showView();
@@ -87,7 +90,8 @@ struct ResumeServiceTest : testing::Test, ServerClock {
                           world.lifecycle,
                           world.frames,
                           world.messager,
-                          world.saves};
+                          world.saves,
+                          world.input};
     KingdomData& kingdom = world.kingdom.Data();
     QObject* overlay = nullptr;
     bool isClockSilent = false, answersLate = false;
@@ -252,7 +256,7 @@ TEST_F(ResumeServiceTest, AComputerThatWakesByItselfLeavesTheKingdomToTheOtherDe
 
 /// A game whose kingdom has loaded, but has no view yet.
 struct StartedGameTest : ResumeServiceTest {
-    StartedGameTest() : ResumeServiceTest(false) {
+    explicit StartedGameTest(double secondsOfStart = 0) : ResumeServiceTest(false, secondsOfStart) {
         world.saves.SaveSync();
         world.saves.Load();
     }
@@ -295,6 +299,37 @@ TEST_F(StartedGameTest, AComputerThatWakesByItselfTakesNothingOver) {
     EXPECT_FALSE(isOwner());
     EXPECT_EQ(service.CurrentStep(), ResumeService::Step::TakenOver);
     EXPECT_EQ(world.restarts, 0);
+}
+
+TEST_F(StartedGameTest, LeavesTheKingdomWhereThePlayerHasGoneOnWhileThisNetworkWasAway) {
+    world.backend.failure = RequestError("no way");
+    showView();
+    for (int second = 0; second < 60; ++second)
+        pass(1);
+    world.backend.failure.reset();
+    saveAnotherKingdom();
+    for (int second = 0; second < 4; ++second)
+        pass(1);
+    EXPECT_FALSE(isOwner());
+    EXPECT_EQ(service.CurrentStep(), ResumeService::Step::TakenOver);
+    EXPECT_EQ(world.restarts, 0);
+}
+
+/// A game whose start had to wait for the network.
+struct LateGameTest : StartedGameTest {
+    LateGameTest() : StartedGameTest(90) {}
+};
+
+TEST_F(LateGameTest, TakesTheKingdomOverWhenSomebodyIsThere) {
+    showView();
+    pass(10);
+    EXPECT_FALSE(isOwner()) << "the player may have gone on with another device";
+    QWindow window;
+    world.input.follow(window);
+    QKeyEvent press(QEvent::KeyPress, Qt::Key_A, {});
+    QCoreApplication::sendEvent(&window, &press);
+    runFrames();
+    EXPECT_TRUE(isOwner());
 }
 
 TEST_F(ResumeServiceTest, AFrameThatTookAnHourIsNoAbsence) {

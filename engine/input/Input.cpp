@@ -50,11 +50,14 @@ int keyOf(const QKeyEvent& event) { return event.key() == Qt::Key_Back ? int(Qt:
 
 }
 
-Input::Input(Frames& frames, QQuickItem& interface) : _interface(interface) {
+Input::Input(Frames& frames, QQuickItem& interface)
+    : _frames(frames), _interface(interface), _lastUse(frames.clock().seconds()) {
     frames.inputNeeded.add(this, &Input::beginFrame);
 }
 
 void Input::follow(QWindow& window) { window.installEventFilter(this); }
+
+double Input::secondsUnused() const { return _frames.clock().seconds() - _lastUse; }
 
 bool Input::isOverInterface(QVector2D position) const { return covers(_interface, position.toPointF()); }
 
@@ -80,6 +83,7 @@ void Input::beginFrame() {
         finger.touch.phase = finger.lifted ? Touch::Phase::Ended : Touch::Phase::Stationary;
         finger.touch.movement = {};
     }
+    if (isUsed()) _lastUse = _frames.clock().seconds();
 }
 
 bool Input::eventFilter(QObject* window, QEvent* event) {

@@ -50,6 +50,8 @@ public:
     const Presses& keys() const { return _now.keys; }
     /// Whether the player presses anything, or has done so since the last frame.
     bool isUsed() const { return !_touches.empty() || _now.mouseButtons.any() || _now.keys.any(); }
+    /// The real seconds since the player has last pressed anything, or else since the program has started.
+    double secondsUnused() const;
 
     /// Whether something of the interface would take a press there.
     bool isOverInterface(QVector2D position) const;
@@ -84,7 +86,9 @@ private:
     void noteTarget(const QEventPoint& press, const QObject& window);
     void press(const QKeyEvent& event, const QWindow& window);
 
+    const Frames& _frames;
     QQuickItem& _interface;
+    double _lastUse;
     Picture _now, _coming;
     std::vector<Touch> _touches;
     std::vector<Finger> _fingers;
