@@ -13,13 +13,16 @@ namespace {
 struct Save {
     QString id;
     QByteArray value;
+    /// The sitting that owns it, if one does.
+    QString sitting = {};
 };
 
 Save find(const Call& call, const QString& account, const QString& key) {
     const auto rows =
-        call.server.database.run("SELECT id, value FROM saves WHERE account = ? AND key = ?", {account, key});
+        call.server.database.run("SELECT id, value, sitting FROM saves WHERE account = ? AND key = ?", {account, key});
     if (rows.isEmpty()) throw Refusal(404, "Nothing is stored under this key.");
-    return {rows.first().value("id").toString(), rows.first().value("value").toByteArray()};
+    const QSqlRecord& row = rows.first();
+    return {row.value("id").toString(), row.value("value").toByteArray(), row.value("sitting").toString()};
 }
 
 /// Limits the number of keys, so that a single player cannot fill the disk. Games use two.
@@ -65,6 +68,14 @@ void takeOver(const Call& call, const Save& save) {
                              {sitting, save.id, sitting});
 }
 
+/// Refuses to take a game over from another owner than the sitting has seen when it looked. The network can deliver
+/// such a request long after the player has closed that game and gone on with another device.
+void checkOwner(const Call& call, const Save& save) {
+    const QString seen = QString::fromLatin1(call.header("Owner"));
+    if (!seen.isEmpty() && save.sitting != seen && save.sitting != sittingOf(call))
+        throw Refusal(409, "Another device has taken this game over.");
+}
+
 /// Refuses the saves of a sitting that is not the owner. Some earlier versions of the game become the owner only with
 /// their first save. It names the revision that they have loaded, and is refused if another sitting has saved since.
 void checkSitting(const Call& call, const QString& key) {
@@ -106,10 +117,13 @@ QByteArray loadGame(const Call& call) {
     const Save save = find(call, call.account, key);
     QJsonObject answer{{"id", save.id}, {"key", key}};
     // A game that only looks may be unable to open the save. It loads it once more when it has succeeded.
-    if (call.query.hasQueryItem("look"))
+    if (call.query.hasQueryItem("look")) {
         answer["revision"] = QString::fromLatin1(revisionOf(save));
-    else
+        answer["owner"] = save.sitting;
+    } else {
+        checkOwner(call, save);
         takeOver(call, save);
+    }
     return withRawMember(success(answer), "saveGame", save.value);
 }
 

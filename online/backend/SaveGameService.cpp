@@ -23,10 +23,10 @@ struct SaveGameResponse : BaseResponse {
 };
 
 struct GetSaveGameResponse : BaseResponse {
-    QString id, key;
+    QString id, key, owner;
     Json saveGame;
 
-    DESCRIBE(id, saveGame, key, success)
+    DESCRIBE(id, saveGame, key, owner, success)
 };
 
 void checkKey(const QString& key) {
@@ -80,10 +80,14 @@ Task<Json> SaveGameService::LookAtGame(const QString& key, const QByteArray& sit
 
 Async<Json> SaveGameService::load(QString key, QByteArray sitting, QString option) {
     checkKey(key);
+    const bool isLook = !option.isEmpty();
+    RequestHandler::Headers headers = sittingHeader(sitting);
+    if (!isLook && !_owners[key].isEmpty()) headers.emplace_back("Owner", _owners[key]);
     try {
-        const auto stored = co_await _requests.ExecuteGetCall<GetSaveGameResponse>(
-            "/savegame", "?key=" + key + option, RequestHandler::Player, sittingHeader(sitting));
+        const auto stored = co_await _requests.ExecuteGetCall<GetSaveGameResponse>("/savegame", "?key=" + key + option,
+                                                                                   RequestHandler::Player, headers);
         requireSuccess(stored);
+        if (isLook) _owners[key] = stored.owner.toLatin1();
         co_return stored.saveGame;
     } catch (const RequestError& error) {
         // This answer means that nothing was ever stored under this key. Any other failure must be reported as one.

@@ -61,6 +61,8 @@ private:
     Async<Json> load(QString key, QByteArray sitting, QString option);
 
     RequestHandler& _requests;
+    /// The sitting that has owned each game when this one has looked at it.
+    std::map<QString, QByteArray> _owners;
     RoutineOwner _calls;
 };
 

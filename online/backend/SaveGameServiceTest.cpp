@@ -97,6 +97,21 @@ TEST_F(SaveGameServiceTest, aSaveThatTheNetworkDeliversLateReplacesNoNewerOne) {
     EXPECT_EQ(save("", 1), 0) << "an earlier version counts anew at each start";
 }
 
+TEST_F(SaveGameServiceTest, aRequestThatTheNetworkDeliversLateTakesNoGameFromTheNextDevice) {
+    const auto load = [&](const char* sitting) {
+        return codeOf([&] { resultOf(saves().LoadGame("LocalData", sitting)); });
+    };
+    resultOf(saves().SaveGame("LocalData", AnyValue(LocalData()), "kitchen"));
+    EXPECT_EQ(load("kitchen"), 0);
+    resultOf(saves().LookAtGame("LocalData", "garden"));
+    EXPECT_EQ(load("hall"), 0);
+    EXPECT_EQ(load("hall"), 0) << "the first answer may be lost";
+    EXPECT_EQ(load("garden"), RequestError::TakenOver);
+    EXPECT_EQ(codeOf([&] { resultOf(saves().SaveGame("LocalData", AnyValue(LocalData()), "hall")); }), 0);
+    resultOf(saves().LookAtGame("LocalData", "garden"));
+    EXPECT_EQ(load("garden"), 0) << "its player has started it once more";
+}
+
 TEST_F(SaveGameServiceTest, anEarlierGameTakesOverWithItsFirstSave) {
     const auto save = [&](const QByteArray& sitting, const QByteArray& loaded) {
         const auto post = [&] {

@@ -80,7 +80,8 @@ Async<std::optional<bool>> RemoteSaveLoadService::TakeOver(bool evenIfOutdated) 
 
 Async<std::optional<bool>> RemoteSaveLoadService::isNewest(Task<Json> answer) const {
     const Download stored = co_await finish(answer);
-    if (stored.failure) co_return std::nullopt;
+    if (stored.failure)
+        co_return stored.failure->responsCode == RequestError::TakenOver ? std::optional(false) : std::nullopt;
     if (stored.isFromNewerGame) co_return false;
     co_return !_downloaded || !stored.document || stored.document->Data == _downloaded->Data;
 }

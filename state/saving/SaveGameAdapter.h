@@ -8,7 +8,7 @@ namespace Quillmere {
 /// Why a request to the backend failed.
 struct RequestError : std::runtime_error {
     enum Type { HTTPError, NetworkError, InternalError };
-    /// The response code for a save of a game that another device has taken over.
+    /// The response code when another device has taken the game over.
     static constexpr qint64 TakenOver = 409;
 
     explicit RequestError(const QString& message, qint64 responsCode = 0, Type errorType = HTTPError,
@@ -38,7 +38,8 @@ public:
     virtual Task<void> SaveGame(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) = 0;
     /// Waits until the game has arrived, for up to 2 seconds. Returns whether it has.
     virtual bool SaveGameSync(const QString& key, const AnyValue& game, const QByteArray& sitting = {}) = 0;
-    /// JSON's null when nothing was ever stored under the key.
+    /// JSON's null when nothing was ever stored under the key. Fails with `TakenOver` when the game's owner has changed
+    /// since LookAtGame().
     virtual Task<Json> LoadGame(const QString& key, const QByteArray& sitting = {}) = 0;
     /// Gives the same as LoadGame(), but leaves the game to its owner.
     virtual Task<Json> LookAtGame(const QString& key, const QByteArray& sitting) = 0;
