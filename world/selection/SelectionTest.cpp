@@ -88,7 +88,9 @@ TEST_F(SelectionTest, theBackKeyDeselectsWhatWasSelectedBeforeItLeaves) {
         backActions.PerformBackAction();
         backActions.PerformBackAction();
     }
-    EXPECT_EQ(quits, QStringList({"", "TownHall"}));
+    reopen();
+    backActions.PerformBackAction();
+    EXPECT_EQ(quits, QStringList({"", "TownHall", "TownHall"}));
 }
 
 TEST_F(SelectionTest, theTutorialMayForbidSelectingAndDeselecting) {

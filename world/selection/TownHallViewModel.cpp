@@ -14,8 +14,9 @@ void TownHallViewModel::Construct(const Services& services, BuildingViewModelHan
 }
 
 void TownHallViewModel::started() {
-    BuildingViewModel::started();
+    // Before it is selected, for only other buildings are left by the back key.
     _buildings->TownHallViewModel = this;
+    BuildingViewModel::started();
     town().TownHallUnlocked.observe(this, &TownHallViewModel::onUnlockedChange);
     onUnlockedChange();
 }
