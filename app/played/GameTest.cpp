@@ -3,6 +3,7 @@
 #include "core/connectivity/ConnectionStatus.h"
 #include "core/time/TimeSyncService.h"
 #include "production/model/ProducerUpgradeService.h"
+#include "progression/actionevents/ActionEventsService.h"
 #include "state/ConfigService.h"
 #include "state/features/BossTownDataRepository.h"
 #include "state/kingdom/KingdomDataRepository.h"
@@ -167,14 +168,21 @@ TEST_F(GameTest, aBossTownIsPlayedToItsReset) {
     BossTownData& run = view().get<BossTownDataRepository>().Data().GetBossTownData(BossTownType::GrasSettingBoss);
     press("Build");
     EXPECT_TRUE(waitFor([&] { return run.Active.get(); }));
+    growTo(*kingdom.GetTownDataOfLocation("GrasSettingTown1"), 4); // opens the gate of the merchant's offers
     growTo(lair, 12);
+    auto& events = view().get<ActionEventsService>();
+    events.CreateEvent();
+    events.CreateNotificationData();
     watch(3000);
     for (const auto& [name, size] :
          {std::pair("tall", QSize(608, 1080)), {"small", {360, 640}}, {"wide", {1280, 720}}}) {
         game->window().resize(size);
         watch(1000);
         keepPicture(qPrintable(QString("boss-%1").arg(name)));
+        for (const char* notice : {"hourglass", "LevelUpPanel", "ActionEventPanel"})
+            EXPECT_TRUE(find(screen(), notice)) << notice << " has no room in the " << name << " window";
     }
+    events.ClearEvent();
     const double diamonds = kingdom.HardCurrencyStock;
     press("Rewards are waiting");
     const auto collect = waitForStill([&]() -> std::optional<QPointF> {

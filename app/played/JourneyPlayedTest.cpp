@@ -171,7 +171,9 @@ struct JourneyPlayedTest : testing::Test, Traveller {
         giveMoney(1e5);
         build(ProducerType::Well);
         growTo(town(), 40);
-        pursue({"Rewards are waiting", "Collect"}, [&] { return dragon().NextSettingUnlocked.get(); });
+        // On a phone the offer of an event takes the place of these news until it starts.
+        pursue({"ActionEventPanel", "Start", "Rewards are waiting", "Collect"},
+               [&] { return dragon().NextSettingUnlocked.get(); });
         learn("BuildFirstIslandPopup", {"close"});
     }
     /// Lets two weeks pass. The server's clock ends the season, and the game's clock ends the run of the boss town.

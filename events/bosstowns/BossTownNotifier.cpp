@@ -11,7 +11,7 @@ namespace Quillmere {
 void BossTownNotifier::Initialize() {
     for (const TownData* town : _bossTowns.GetBossTowns()) {
         _notifications.AddDisplayRequestedNotification(std::make_shared<NotificationData>(NotificationData{
-            .Type = NotificationType::BossTown, .Town = town, .Look = "BossTownPanel.qml", .Urgent = true}));
+            .Type = NotificationType::BossTown, .Town = town, .Look = "BossTownPanel.qml", .Urgency = 2}));
         tellOfRewards(*town, *_bossTowns.GetBossTownData(*town));
     }
 }
@@ -23,7 +23,8 @@ void BossTownNotifier::tellOfRewards(const TownData& town, BossTownData& bossTow
         .Icon = "trophy",
         .TextKey = "bossTown.rewards",
         .Activate = [&] { _popupHandler.RequestDisplayPopup(_popups.CreateBossTownRewardsPopup(bossTown)); },
-        .Urgent = true,
+        // The panel of the run counts them too.
+        .Urgency = 1,
     });
     const auto check = [this, &bossTown, request] {
         // The former request is removed first, so that the panel slides in again at every change of the count.

@@ -99,7 +99,7 @@ void ActionEventsService::CreateNotificationData() {
         std::make_shared<NotificationData>(NotificationData{.Type = NotificationType::ActionEvent,
                                                             .Town = Event()->Target.DataParent,
                                                             .Look = "ActionEventPanel.qml",
-                                                            .Urgent = true});
+                                                            .Urgency = 2});
     _notifications.AddDisplayRequestedNotification(Event()->CurrentNotificationData);
 }
 

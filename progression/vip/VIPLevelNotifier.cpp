@@ -18,7 +18,7 @@ VIPLevelNotifier::VIPLevelNotifier(VIPService& vip, NotificationsData& notificat
                 notifications.RemoveAllNotifications(NotificationType::Shop);
                 popupHandler.RequestDisplayPopup(popups.CreateVIPLevelsPopup());
             },
-        .Urgent = true,
+        .Urgency = 1,
     });
     vip.OnPointsChange.add(this, &VIPLevelNotifier::check);
 }

@@ -24,7 +24,7 @@ void LevelUpBonusNotifier::Construct(TownData& town, const TownTemplateRepositor
         .Activate = [this] { openPopup(); },
         .Look = "LevelUpPanel.qml",
         // A boss town ends soon, and its bonus with it.
-        .Urgent = towns.GetTemplateOfLocation(town.LocationID)->BossTownType != BossTownType::Unset,
+        .Urgency = towns.GetTemplateOfLocation(town.LocationID)->BossTownType != BossTownType::Unset ? 2 : 0,
     });
 }
 

@@ -38,7 +38,7 @@ std::vector<NotificationsData::Request> NotificationContainerViewModel::wantedRe
     std::vector<NotificationsData::Request> wanted;
     for (const auto& request : _notifications->RequestedDisplayNotifications())
         if (isForThisPlace(*request)) wanted.push_back(request);
-    std::ranges::stable_partition(wanted, [](const auto& request) { return request->Urgent; });
+    std::ranges::stable_sort(wanted, std::greater(), [](const auto& request) { return request->Urgency; });
     const auto room = std::size_t(std::max(_maximalDisplayedNotifications, 0));
     wanted.resize(std::min(wanted.size(), room));
     return wanted;

@@ -21,8 +21,9 @@ struct NotificationData {
     std::function<void()> Activate = {};
     /// The look of its panel, which must contain a GameNotification.
     QString Look = "NotificationPanel.qml";
-    /// Whether it replaces others when there is no more room.
-    bool Urgent = false;
+    /// It replaces those of a lower urgency when there is no more room. News that can wait have 1, and what is over
+    /// soon has 2.
+    int Urgency = 0;
 };
 
 /// The requested notifications at the edge of the screen, in the order of the requests. The code that adds a

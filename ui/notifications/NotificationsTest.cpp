@@ -54,18 +54,21 @@ struct NotificationsTest : testing::Test, TestTownView {
 TEST_F(NotificationsTest, urgentOnesTakeThePlaceOfTheLastUntilTheyAreOver) {
     for (const char* icon : {"a", "b", "c"})
         request(LevelUp, icon);
-    const auto addUrgent = [this](const char* icon) {
-        const NotificationData data{.Type = BossTown, .Icon = icon, .Urgent = true};
+    const auto addUrgent = [this](const char* icon, int urgency) {
+        const NotificationData data{.Type = BossTown, .Icon = icon, .Urgency = urgency};
         const auto urgent = std::make_shared<NotificationData>(data);
         all().AddDisplayRequestedNotification(urgent);
         return urgent;
     };
-    const auto first = addUrgent("d");
+    const auto first = addUrgent("d", 1);
     EXPECT_EQ(shown(), "abd");
-    const auto second = addUrgent("e");
+    const auto second = addUrgent("e", 2);
     EXPECT_EQ(shown(), "ade");
     container->setProperty("maximalDisplayedNotifications", 2);
     EXPECT_EQ(shown(), "de");
+    container->setProperty("maximalDisplayedNotifications", 1);
+    EXPECT_EQ(shown(), "e");
+    container->setProperty("maximalDisplayedNotifications", 2);
     all().RemoveDisplayRequestedNotification(first);
     all().RemoveDisplayRequestedNotification(second);
     run(1.1);
