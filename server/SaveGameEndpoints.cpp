@@ -91,23 +91,23 @@ void checkSitting(const Call& call, const QString& key) {
     if (!loaded.isEmpty() || !row.isNull("sitting")) throw Refusal(409, "Another device has gone on with this game.");
 }
 
-/// Refuses what the network delivers after a newer save of the same sitting, long after the game has given it up. Only
-/// the saves of one sitting are numbered through: each counts its own.
-void checkOrder(const Call& call, const QString& key, QByteArrayView document) {
+/// Whether the network delivers this save after a newer one of the same sitting. Only the saves of one sitting are
+/// numbered through: each counts its own.
+bool isOvertaken(const Call& call, const QString& key, QByteArrayView document) {
     const QString sitting = sittingOf(call);
-    if (sitting.isEmpty()) return;
+    if (sitting.isEmpty()) return false;
     const auto numberOf = [](QByteArrayView save) { return rawMember(save, "Increment").toLongLong(); };
     const auto rows = call.server.database.run("SELECT value FROM saves WHERE account = ? AND key = ? AND savedBy = ?",
                                                {call.account, key, sitting});
-    if (!rows.isEmpty() && numberOf(document) < numberOf(rows.first().value("value").toByteArray()))
-        throw Refusal(410, "A newer save of this game is here.");
+    return !rows.isEmpty() && numberOf(document) < numberOf(rows.first().value("value").toByteArray());
 }
 
 QByteArray saveGame(const Call& call) {
     const QString key = keyOf(call.body);
     const QByteArrayView document = rawMember(call.body, "saveGame");
-    checkOrder(call, key, document);
     checkSitting(call, key);
+    // No failure, for the newer save holds all that this one does. Games send two at once, and wait for both.
+    if (isOvertaken(call, key, document)) return success({{"modifiedCount", 0}, {"key", key}});
     store(call, call.account, key, document.toByteArray());
     return success({{"modifiedCount", 1}, {"key", key}});
 }

@@ -85,16 +85,17 @@ TEST_F(SaveGameServiceTest, aSaveThatTheNetworkDeliversLateReplacesNoNewerOne) {
     const auto save = [&](const char* sitting, qint64 number) {
         LocalData game;
         game.Increment = number;
-        return codeOf([&] { resultOf(saves().SaveGame("LocalData", AnyValue(game), sitting)); });
+        // A failure would tell the player that the game is not saved, and give back what was donated.
+        resultOf(saves().SaveGame("LocalData", AnyValue(game), sitting));
+        return StringSerializationAPI::Deserialize<LocalData>(resultOf(saves().LookAtGame("LocalData", {})))->Increment;
     };
-    EXPECT_EQ(save("kitchen", 30), 0);
-    EXPECT_EQ(save("kitchen", 29), 410) << "the sitting that has begun the game";
+    EXPECT_EQ(save("kitchen", 30), 30);
+    EXPECT_EQ(save("kitchen", 29), 30) << "the sitting that has begun the game";
     resultOf(saves().LoadGame("LocalData", "garden"));
-    EXPECT_EQ(save("garden", 1), 0) << "each sitting counts its own saves";
-    EXPECT_EQ(save("garden", 3), 0);
-    EXPECT_EQ(save("garden", 2), 410);
-    EXPECT_EQ(save("garden", 3), 0) << "it was repeated after a new login";
-    EXPECT_EQ(save("", 1), 0) << "an earlier version counts anew at each start";
+    EXPECT_EQ(save("garden", 1), 1) << "each sitting counts its own saves";
+    EXPECT_EQ(save("garden", 3), 3);
+    EXPECT_EQ(save("garden", 2), 3);
+    EXPECT_EQ(save("", 1), 1) << "an earlier version counts anew at each start";
 }
 
 TEST_F(SaveGameServiceTest, aRequestThatTheNetworkDeliversLateTakesNoGameFromTheNextDevice) {
