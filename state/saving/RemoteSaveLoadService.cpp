@@ -149,8 +149,8 @@ bool RemoteSaveLoadService::checkLoaded(const char* attempt) const {
 
 void RemoteSaveLoadService::beginUpload() {
     if (_document.Increment < _numberOfSaves) throw RequestError(QStringLiteral("Increment smaller than expected."));
-    ++_numberOfSaves;
-    ++_document.Increment;
+    // An adopted document may bring a higher number. The backend ignores saves with a lower one than the last.
+    _numberOfSaves = ++_document.Increment;
     _document.DeviceId = _device.installationId;
 }
 

@@ -43,13 +43,16 @@ TEST_F(RemoteSaveLoadServiceTest, CountsAndSignsWhatItSends) {
     saves.Initialize(document);
     EXPECT_TRUE(saves.SaveSync());
     EXPECT_EQ(sentIncrement(), 6);
+    load();
+    EXPECT_TRUE(saves.SaveSync());
+    EXPECT_EQ(sentIncrement(), 7) << "the backend takes a lower one for a save that comes late";
 
     saves.Initialize({});
     saves.Save();
     EXPECT_FALSE(saves.SaveSync());
-    EXPECT_EQ(sentIncrement(), 6);
-    EXPECT_EQ(events,
-              QStringList({"saved", "saved", "saved", "loaded", "not saved: Increment smaller than expected."}));
+    EXPECT_EQ(sentIncrement(), 7);
+    EXPECT_EQ(events, QStringList({"saved", "saved", "saved", "loaded", "loaded",
+                                   "not saved: Increment smaller than expected."}));
 }
 
 TEST_F(RemoteSaveLoadServiceTest, TellsThatAnotherDeviceHasSavedLast) {
