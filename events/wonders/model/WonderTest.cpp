@@ -56,6 +56,11 @@ struct WonderTest : testing::Test {
     bool playUntil(const std::function<bool()>& condition, double step = 0) {
         return comesTrue(condition, [&] { game.frame(step); });
     }
+    /// Other lines may follow in the same frame.
+    bool playUntilLogged(const char* beginning) {
+        const auto begins = [=](const std::string& line) { return line.starts_with(beginning); };
+        return playUntil([&] { return std::ranges::any_of(log.lines, begins); });
+    }
     void load(double step = 0) {
         game.begin();
         material() = 100;
@@ -165,7 +170,7 @@ TEST_F(WonderTest, aDonationWithoutAnAnswerIsSentAgain) {
     load();
     speakTo(silentPort);
     const Task<bool> donation = service().Donate(20, wonder());
-    ASSERT_TRUE(playUntil([&] { return log.lines.back().starts_with("error: Failed to donate"); }));
+    ASSERT_TRUE(playUntilLogged("error: Failed to donate"));
     EXPECT_TRUE(service().IsDonating());
     EXPECT_EQ(material(), 80);
     speakTo(server.port());
@@ -236,7 +241,7 @@ TEST_F(WonderTest, aSeasonEndsOnTheDotAndTheNextIsFetchedWhenItBegins) {
     game.frame(0);
     EXPECT_FALSE(season().Running);
     EXPECT_EQ(wonder().seasonToReward(), 1);
-    ASSERT_TRUE(playUntil([&] { return log.lines.back().starts_with("info: Season did not change, yet."); }));
+    ASSERT_TRUE(playUntilLogged("info: Season did not change, yet."));
 
     player.push(2, -1, 40 * day);
     ASSERT_TRUE(playUntil([&] { return season().SeasionID == 2; }, 1));
