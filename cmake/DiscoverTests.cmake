@@ -33,7 +33,12 @@ foreach(line ${lines})
             continue()
         endif()
         if(suite MATCHES "${played}")
-            if("$ENV{QUICK}" STREQUAL "" OR test MATCHES "${short_played}")
+            if(test MATCHES "${short_played}")
+                # Qt is built without the sanitizers, so it notices freed memory only when that is overwritten. In other
+                # tests the sound library reads the environment while a window adds to it, and would end the program.
+                add_entry(${test} ${test} TIMEOUT 1800 PROCESSORS 2 COST 1000
+                          ENVIRONMENT "ASAN_OPTIONS=$ENV{ASAN_OPTIONS}:max_free_fill_size=65536")
+            elseif("$ENV{QUICK}" STREQUAL "")
                 add_entry(${test} ${test} TIMEOUT 1800 PROCESSORS 2 COST 1000)
             endif()
             continue()
