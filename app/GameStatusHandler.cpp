@@ -6,15 +6,15 @@
 
 namespace Quillmere {
 
-GameStatusHandler::GameStatusHandler(Lifecycle& lifecycle, MessagingService& messager) : _messager(messager) {
+GameStatusHandler::GameStatusHandler(Lifecycle& lifecycle, MessagingService& messages) : _messages(messages) {
     lifecycle.focusChanged.add(*this, [this](bool focused) { messagePaused(!focused); });
     lifecycle.paused.add(*this, [this] { messagePaused(true); });
     lifecycle.resumed.add(*this, [this] { messagePaused(false); });
-    lifecycle.quitting.add(*this, [this] { _messager.Broadcast(GeneralEvents::GameExit); });
+    lifecycle.quitting.add(*this, [this] { _messages.Broadcast(GeneralEvents::GameExit); });
 }
 
 void GameStatusHandler::messagePaused(bool paused) const {
-    _messager.Broadcast(paused ? GeneralEvents::GamePaused : GeneralEvents::GameResumed);
+    _messages.Broadcast(paused ? GeneralEvents::GamePaused : GeneralEvents::GameResumed);
 }
 
 }

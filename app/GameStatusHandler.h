@@ -11,12 +11,12 @@ class MessagingService;
 /// sent twice: for the lost focus and for the pause.
 class GameStatusHandler : public Listener {
 public:
-    GameStatusHandler(Lifecycle& lifecycle, MessagingService& messager);
+    GameStatusHandler(Lifecycle& lifecycle, MessagingService& messages);
 
 private:
     void messagePaused(bool paused) const;
 
-    MessagingService& _messager;
+    MessagingService& _messages;
 };
 
 }

@@ -43,7 +43,7 @@ struct MenuGame : TestTownView {
 
 struct SideMenuTest : testing::Test, MenuGame {
     SideMenuTest() {
-        _heard = messager.subscribe(GeneralEvents::MenuDisplay, [this](bool open) { story += open ? "+" : "-"; });
+        _heard = messages.subscribe(GeneralEvents::MenuDisplay, [this](bool open) { story += open ? "+" : "-"; });
     }
     void block(GlobalBlockableID id, bool blocked) { get<BlockableService>().SetBlockable(enumName(id), blocked); }
     void pressBack() { get<BackActionService>().PerformBackAction(); }
@@ -58,8 +58,8 @@ TEST_F(SideMenuTest, tellsEveryChangeOnce) {
     menu->toggle();
     menu->swipe(SwipeDetector::RIGHT);
     EXPECT_TRUE(isOpen() && kingdom.Data().SideMenuOpen);
-    messager.Broadcast(GeneralEvents::CloseMenu);
-    messager.Broadcast(GeneralEvents::CloseMenu);
+    messages.Broadcast(GeneralEvents::CloseMenu);
+    messages.Broadcast(GeneralEvents::CloseMenu);
     EXPECT_FALSE(isOpen() || kingdom.Data().SideMenuOpen);
     menu->swipe(SwipeDetector::UP);
     menu->swipe(SwipeDetector::RIGHT);

@@ -13,14 +13,14 @@ namespace Quillmere {
 
 void UnlockKingdomMenuButton::Construct(const UnlockConditionsTemplateRepository& unlockConditions,
                                         ConditionsData& conditions, BlockableService& blocking,
-                                        MessagingService& messages, PopupCreationService& creation,
-                                        PopupHandler& popups, AsyncProcessor& processor) {
+                                        MessagingService& messages, PopupCreationService& popups,
+                                        PopupHandler& popupHandler, AsyncProcessor& processor) {
     _unlockConditions = &unlockConditions;
     _conditions = &conditions;
     _blocking = &blocking;
     _messages = &messages;
-    _creation = &creation;
     _popups = &popups;
+    _popupHandler = &popupHandler;
     _processor = &processor;
 }
 
@@ -52,7 +52,7 @@ Routine UnlockKingdomMenuButton::finish(Ref<UnlockKingdomMenuButton> button) {
 }
 
 void UnlockKingdomMenuButton::explain() {
-    _popups->RequestDisplayPopup(_creation->CreateKingdomViewLockedPopup());
+    _popupHandler->RequestDisplayPopup(_popups->CreateKingdomViewLockedPopup());
     _messages->Broadcast(GeneralEvents::CloseMenu);
 }
 

@@ -24,8 +24,8 @@ public:
     Q_ENUM(Padlock)
 
     void Construct(const UnlockConditionsTemplateRepository& unlockConditions, ConditionsData& conditions,
-                   BlockableService& blocking, MessagingService& messages, PopupCreationService& creation,
-                   PopupHandler& popups, AsyncProcessor& processor);
+                   BlockableService& blocking, MessagingService& messages, PopupCreationService& popups,
+                   PopupHandler& popupHandler, AsyncProcessor& processor);
 
     Q_INVOKABLE void tap();
 
@@ -48,8 +48,8 @@ private:
     ConditionsData* _conditions = nullptr;
     BlockableService* _blocking = nullptr;
     const MessagingService* _messages = nullptr;
-    PopupCreationService* _creation = nullptr;
-    PopupHandler* _popups = nullptr;
+    PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     AsyncProcessor* _processor = nullptr;
 
     Subscription _opening;

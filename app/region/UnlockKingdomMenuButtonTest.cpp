@@ -28,7 +28,7 @@ struct UnlockKingdomMenuButtonTest : testing::Test, TestTownView {
     }
     void grow(const char* id, int level) {
         town(id).Level = level;
-        messager.Broadcast(TownEvents::TownLevelChanged, town(id));
+        messages.Broadcast(TownEvents::TownLevelChanged, town(id));
     }
     static Padlock padlockOf(UnlockKingdomMenuButton& button) { return button.property("padlock").value<Padlock>(); }
 

@@ -25,7 +25,7 @@ struct ResumeServiceTest : testing::Test, ServerClock {
         world.services.instance(service);
         overlay = &world.stage.make("SaveSyncOverlay.qml", world.services, {});
         world.clock.now += secondsOfStart;
-        world.messager.Broadcast(GeneralEvents::GameStarted);
+        world.messages.Broadcast(GeneralEvents::GameStarted);
         pass(1);
         if (isOpen) showView();
         world.town().MoneyProductionPerSecond = 10;
@@ -44,7 +44,7 @@ struct ResumeServiceTest : testing::Test, ServerClock {
         time.Tick();
     }
     void showView() {
-        world.messager.Broadcast(GeneralEvents::SceneLoaded, QString("TownView"));
+        world.messages.Broadcast(GeneralEvents::SceneLoaded, QString("TownView"));
         runFrames();
     }
     void pause(double seconds) {
@@ -89,7 +89,7 @@ struct ResumeServiceTest : testing::Test, ServerClock {
                           world.get<RestartService>(),
                           world.lifecycle,
                           world.frames,
-                          world.messager,
+                          world.messages,
                           world.saves,
                           world.input};
     KingdomData& kingdom = world.kingdom.Data();

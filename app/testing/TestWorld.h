@@ -68,7 +68,7 @@ public:
     Stage stage{frames};
     Input input{frames, stage.root()};
     Scenes scenes{stage, services};
-    MessagingService& messager = install().get<MessagingService>();
+    MessagingService& messages = install().get<MessagingService>();
     ConditionKinds& conditionKinds = get<ConditionKinds>();
 
 private:

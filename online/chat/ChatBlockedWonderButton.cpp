@@ -14,11 +14,11 @@ PopupViewModel& PopupCreationService::CreateChooseAliasPopupChat() {
 }
 
 void ChatBlockedWonderButton::Construct(PlayerAliasViewModel& alias, NavigationService& navigation,
-                                        PopupCreationService& popups, PopupHandler& handler) {
+                                        PopupCreationService& popups, PopupHandler& popupHandler) {
     _alias = &alias;
     _navigation = &navigation;
     _popups = &popups;
-    _handler = &handler;
+    _popupHandler = &popupHandler;
 }
 
 void ChatBlockedWonderButton::started() {
@@ -32,7 +32,7 @@ void ChatBlockedWonderButton::started() {
 
 void ChatBlockedWonderButton::click() {
     _navigation->OpenAccount();
-    _handler->RequestDisplayPopup(_popups->CreateChooseAliasPopupChat());
+    _popupHandler->RequestDisplayPopup(_popups->CreateChooseAliasPopupChat());
 }
 
 }

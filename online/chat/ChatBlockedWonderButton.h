@@ -16,7 +16,7 @@ class ChatBlockedWonderButton : public Component {
     Q_PROPERTY(bool blocks MEMBER _blocks NOTIFY blocksChanged)
 public:
     void Construct(PlayerAliasViewModel& alias, NavigationService& navigation, PopupCreationService& popups,
-                   PopupHandler& handler);
+                   PopupHandler& popupHandler);
 
     Q_INVOKABLE void click();
 
@@ -31,7 +31,7 @@ private:
     PlayerAliasViewModel* _alias = nullptr;
     NavigationService* _navigation = nullptr;
     PopupCreationService* _popups = nullptr;
-    PopupHandler* _handler = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     bool _blocks = true;
 };
 

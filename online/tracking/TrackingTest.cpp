@@ -25,10 +25,10 @@ TEST(TrackingTest, levelsLessonsAndPurchasesCarryTheNumbersOfDeviceAndGame) {
     const TallowbyConfig maker = TallowbyConfig::read();
     HttpClient http;
     AttributionTracker tracker(service, maker, world.device, http, world.frames.routines());
-    const AttributionTracking tracking(world.kingdom, world.messager, tracker);
+    const AttributionTracking tracking(world.kingdom, world.messages, tracker);
 
     world.kingdom.Data().Level = 999;
-    world.messager.Broadcast(TutorialEvents::TutorialStepFinished, TutorialData("Lesson"));
+    world.messages.Broadcast(TutorialEvents::TutorialStepFinished, TutorialData("Lesson"));
     tracker.Track(PurchaseAttributionTrackable{{4.99, "EUR", "t1"}});
     Shop& shop = world.get<Shop>();
     world.frame(0.1); // the store gets ready

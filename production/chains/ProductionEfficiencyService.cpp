@@ -45,7 +45,7 @@ void ProductionEfficiencyService::CalculateProducerEfficiency(ProducerData& data
         data.SetProductionEfficiency(constant / count, temporary / count);
     else
         data.SetProductionEfficiency(1, 0);
-    _messager.Broadcast(ProducerEvents::ProducerEfficiency, data);
+    _messages.Broadcast(ProducerEvents::ProducerEfficiency, data);
 }
 
 float ProductionEfficiencyService::EfficiencyAtOutputLevel(const ProducerData& data, int outputLevel) const {

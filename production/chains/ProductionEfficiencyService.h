@@ -10,9 +10,9 @@ class ProducerTemplateRepository;
 /// Computes the efficiency of producers, which falls when they get less than they request.
 class ProductionEfficiencyService {
 public:
-    ProductionEfficiencyService(const ProducerTemplateRepository& templates, const MessagingService& messager,
+    ProductionEfficiencyService(const ProducerTemplateRepository& templates, const MessagingService& messages,
                                 const ConfigService& config)
-        : _templates(templates), _messager(messager), _config(config) {}
+        : _templates(templates), _messages(messages), _config(config) {}
 
     /// Sets the producer's efficiency to the mean of the delivered shares of its inputs.
     void CalculateProducerEfficiency(ProducerData& data) const;
@@ -31,7 +31,7 @@ private:
     Delivery deliver(const ProducerData& supplier, double requested) const;
 
     const ProducerTemplateRepository& _templates;
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const ConfigService& _config;
 };
 

@@ -18,8 +18,8 @@ TEST(SoftCurrencyService, CountsWhatIsEarnedAndSpent) {
     world.begin();
     TownData& town = world.town();
     int messages = 0;
-    const auto earned = world.messager.subscribe(TownEvents::CurrencyEarned, [&](TownData&) { ++messages; });
-    const auto spent = world.messager.subscribe(TownEvents::CurrencySpent, [&](TownData&) { messages += 10; });
+    const auto earned = world.messages.subscribe(TownEvents::CurrencyEarned, [&](TownData&) { ++messages; });
+    const auto spent = world.messages.subscribe(TownEvents::CurrencySpent, [&](TownData&) { messages += 10; });
     const auto& currencies = world.get<SoftCurrencyService>();
     currencies.AddCurrency(town, SoftCurrency::Money, 10);
     EXPECT_TRUE(currencies.RequestCurrency(town, SoftCurrency::Money, 60));

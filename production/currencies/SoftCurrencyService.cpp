@@ -14,7 +14,7 @@ void SoftCurrencyService::AddCurrency(TownData& town, SoftCurrency currency, dou
     if (!std::isfinite(stock)) return DevDebug::LogError("A town cannot earn " + QString::number(amount));
     town.SetCurrency(currency, stock);
     town.TotalEarnedCurrencies[currency] += amount;
-    _messager.Broadcast(TownEvents::CurrencyEarned, town);
+    _messages.Broadcast(TownEvents::CurrencyEarned, town);
 }
 
 bool SoftCurrencyService::RequestCurrency(TownData& town, SoftCurrency currency, double requestedAmount) const {
@@ -22,7 +22,7 @@ bool SoftCurrencyService::RequestCurrency(TownData& town, SoftCurrency currency,
     if (!(requestedAmount >= 0 && requestedAmount <= stock)) return false;
     town.SetCurrency(currency, stock - requestedAmount);
     town.TotalSpentCurrencies[currency] += requestedAmount;
-    _messager.Broadcast(TownEvents::CurrencySpent, town);
+    _messages.Broadcast(TownEvents::CurrencySpent, town);
     return true;
 }
 

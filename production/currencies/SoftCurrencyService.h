@@ -11,7 +11,7 @@ class TownData;
 /// class.
 class SoftCurrencyService {
 public:
-    explicit SoftCurrencyService(const MessagingService& messager) : _messager(messager) {}
+    explicit SoftCurrencyService(const MessagingService& messages) : _messages(messages) {}
 
     /// Adds an amount, or takes it away if it is negative. Infinity and NaN are refused.
     void AddCurrency(TownData& town, SoftCurrency currency, double amount) const;
@@ -19,7 +19,7 @@ public:
     bool RequestCurrency(TownData& town, SoftCurrency currency, double requestedAmount) const;
 
 private:
-    const MessagingService& _messager;
+    const MessagingService& _messages;
 };
 
 }

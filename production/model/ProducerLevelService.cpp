@@ -40,9 +40,9 @@ void refund(TownData& town, SoftCurrency currency, double rest) {
 
 }
 
-ProducerLevelService::ProducerLevelService(KingdomDataRepository& kingdom, const MessagingService& messager,
+ProducerLevelService::ProducerLevelService(KingdomDataRepository& kingdom, const MessagingService& messages,
                                            const ConfigService& config)
-    : _kingdom(kingdom.Data()), _messager(messager), _config(config) {}
+    : _kingdom(kingdom.Data()), _messages(messages), _config(config) {}
 
 void ProducerLevelService::InitProducerLevels(ProducerData& producer) const {
     TownData& town = *producer.DataParent;
@@ -54,7 +54,7 @@ void ProducerLevelService::InitProducerLevels(ProducerData& producer) const {
             producer.AddMoneySpent(-levels.rest);
         }
         producer.OutputLevel = std::max(levels.bought, 1);
-        _messager.Broadcast(ProducerEvents::ProducerOutputLevelChange, producer);
+        _messages.Broadcast(ProducerEvents::ProducerOutputLevelChange, producer);
     }
     if (producer.WorkersSpent > 0) {
         const Levels levels =
@@ -64,7 +64,7 @@ void ProducerLevelService::InitProducerLevels(ProducerData& producer) const {
             producer.AddWorkersSpent(-levels.rest);
         }
         producer.WorkerLevel = levels.bought;
-        _messager.Broadcast(ProducerEvents::ProducerWorkerLevelChange, producer);
+        _messages.Broadcast(ProducerEvents::ProducerWorkerLevelChange, producer);
     }
 }
 

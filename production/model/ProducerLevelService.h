@@ -12,7 +12,7 @@ class ProducerData;
 /// on them.
 class ProducerLevelService {
 public:
-    ProducerLevelService(KingdomDataRepository& kingdom, const MessagingService& messager, const ConfigService& config);
+    ProducerLevelService(KingdomDataRepository& kingdom, const MessagingService& messages, const ConfigService& config);
 
     /// Recomputes the levels, at current prices, from the money and the workers that the producer has cost. The rest
     /// returns to the town.
@@ -26,7 +26,7 @@ public:
 
 private:
     const KingdomData& _kingdom;
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const ConfigService& _config;
 };
 

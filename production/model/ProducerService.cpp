@@ -27,7 +27,7 @@ void ProducerService::HandleProducerProduction(ProducerData& producer, float del
 /// Listeners still see the labour of the last frame, and the pay of a tick is read after they have run. A negative pay
 /// counts as 0.
 void ProducerService::addCurrencyOnTick(ProducerData& producer, double ticks) const {
-    _messager.Broadcast(ProducerEvents::ProducerTickFinished, producer);
+    _messages.Broadcast(ProducerEvents::ProducerTickFinished, producer);
     producer.OnTickFinished();
     TownData& town = *producer.DataParent;
     _currencies.AddCurrency(town, SoftCurrency::Money, std::max(0., producer.TotalMoneyPerTick()) * ticks);

@@ -8,8 +8,8 @@ class SoftCurrencyService;
 
 class ProducerService {
 public:
-    ProducerService(const MessagingService& messager, const SoftCurrencyService& currencies)
-        : _messager(messager), _currencies(currencies) {}
+    ProducerService(const MessagingService& messages, const SoftCurrencyService& currencies)
+        : _messages(messages), _currencies(currencies) {}
 
     /// Lets the producer work for the time of a frame, and pays its town for the ticks that it finishes.
     void HandleProducerProduction(ProducerData& producer, float deltaTime) const;
@@ -19,7 +19,7 @@ public:
 private:
     void addCurrencyOnTick(ProducerData& producer, double ticks) const;
 
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const SoftCurrencyService& _currencies;
 };
 

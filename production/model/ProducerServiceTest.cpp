@@ -33,7 +33,7 @@ struct ProducerServiceTest : testing::Test, Listener {
 };
 
 TEST_F(ProducerServiceTest, PaysAllTicksOfAFrameTogether) {
-    const auto subscription = world.messager.subscribe(ProducerEvents::ProducerTickFinished,
+    const auto subscription = world.messages.subscribe(ProducerEvents::ProducerTickFinished,
                                                        [&](ProducerData&) { heard.push_back("broadcast"); });
     farm->OnTickFinished.add(*this, [&] { heard.push_back("tick at " + std::to_string(int(farm->CurrentLabour))); });
     farm->CurrentLabour.observe(this, &ProducerServiceTest::hearLabour);

@@ -17,8 +17,8 @@ void ProducerTapHandler::HandleProducerTapped(ProducerData& producer) {
     producer.LastTimeTapped = TimeSyncService::Instance().Now();
     tapped->change += float(_config.TapBaseIncrease() * _config.GetTapIncreaseCurveValue(producer.TapFactor));
     producer.OnTapped();
-    _messager.Broadcast(ProducerEvents::ProducerTapped, producer);
-    _messager.Broadcast(ProducerEvents::ProducerTapFactorChange, producer);
+    _messages.Broadcast(ProducerEvents::ProducerTapped, producer);
+    _messages.Broadcast(ProducerEvents::ProducerTapFactorChange, producer);
 }
 
 void ProducerTapHandler::Tick() {

@@ -13,8 +13,8 @@ class ProducerData;
 /// the effect has ended, a producer keeps its speed until it is tapped again.
 class ProducerTapHandler {
 public:
-    ProducerTapHandler(const MessagingService& messager, const ConfigService& config, const Frames& frames)
-        : _messager(messager), _config(config), _frames(frames) {}
+    ProducerTapHandler(const MessagingService& messages, const ConfigService& config, const Frames& frames)
+        : _messages(messages), _config(config), _frames(frames) {}
 
     void HandleProducerTapped(ProducerData& producer);
     void Tick();
@@ -28,7 +28,7 @@ private:
 
     float loss(const ProducerData& producer) const;
 
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const ConfigService& _config;
     const Frames& _frames;
     std::vector<Pending> _tapped;

@@ -33,7 +33,7 @@ bool ProducerUpgradeService::MultipleOutputUpgradesForProducer(ProducerData& pro
     if (!price || !_currencies.RequestCurrency(*producer.DataParent, SoftCurrency::Money, *price)) return false;
     producer.AddMoneySpent(*price);
     producer.OutputLevel += upgradeCount;
-    _messager.Broadcast(ProducerEvents::ProducerOutputLevelChange, producer);
+    _messages.Broadcast(ProducerEvents::ProducerOutputLevelChange, producer);
     return true;
 }
 
@@ -43,7 +43,7 @@ bool ProducerUpgradeService::MultipleWorkerUpgradesForProducer(ProducerData& pro
     if (!price || !_currencies.RequestCurrency(*producer.DataParent, SoftCurrency::Worker, *price)) return false;
     producer.AddWorkersSpent(*price);
     producer.WorkerLevel += upgradeCount;
-    _messager.Broadcast(ProducerEvents::ProducerWorkerLevelChange, producer);
+    _messages.Broadcast(ProducerEvents::ProducerWorkerLevelChange, producer);
     return true;
 }
 
@@ -57,7 +57,7 @@ void ProducerUpgradeService::CheckOutputLevelUpgradePossible(ProducerData& produ
     const bool possible = price > 0 && price <= producer.DataParent->GetCurrency(SoftCurrency::Money);
     if (possible == producer.OutputLevelUpgradePossible) return;
     producer.OutputLevelUpgradePossible = possible;
-    _messager.Broadcast(ProducerEvents::ProducerOutputLevelUpgradePossibleChange, producer);
+    _messages.Broadcast(ProducerEvents::ProducerOutputLevelUpgradePossibleChange, producer);
 }
 
 }

@@ -11,9 +11,9 @@ class SoftCurrencyService;
 /// that includes a level without a price, changes nothing and returns false.
 class ProducerUpgradeService {
 public:
-    ProducerUpgradeService(const SoftCurrencyService& currencies, const MessagingService& messager,
+    ProducerUpgradeService(const SoftCurrencyService& currencies, const MessagingService& messages,
                            const ConfigService& config)
-        : _currencies(currencies), _messager(messager), _config(config) {}
+        : _currencies(currencies), _messages(messages), _config(config) {}
 
     bool UpgradeOutputLevelOfProducer(ProducerData& producer) const {
         return MultipleOutputUpgradesForProducer(producer, 1);
@@ -32,7 +32,7 @@ public:
 
 private:
     const SoftCurrencyService& _currencies;
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const ConfigService& _config;
 };
 

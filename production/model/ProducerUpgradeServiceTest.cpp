@@ -50,7 +50,7 @@ TEST_F(ProducerUpgradeServiceTest, WorkersAreSpentLikeMoney) {
 TEST_F(ProducerUpgradeServiceTest, TellsWhenTheNextLevelBecomesAffordable) {
     ProducerData& farm = begin(0);
     int changes = 0;
-    const auto subscription = world.messager.subscribe(ProducerEvents::ProducerOutputLevelUpgradePossibleChange,
+    const auto subscription = world.messages.subscribe(ProducerEvents::ProducerOutputLevelUpgradePossibleChange,
                                                        [&](ProducerData& producer) { changes += &producer == &farm; });
     for (int money : {10, 29, 30, 40, 29}) {
         world.town().SetCurrency(SoftCurrency::Money, money);

@@ -8,11 +8,11 @@
 namespace Quillmere {
 
 ProductionBonusService::ProductionBonusService(KingdomDataRepository& kingdom, const ConfigService& config,
-                                               const MessagingService& messager)
+                                               const MessagingService& messages)
     : TimedBonusService(kingdom.Data().UserData.ProductionBonus, config.ProductionBonusTime(),
                         config.ProductionBonusValue(), config.ProductionDefaultValue()),
       _config(config),
-      _messager(messager),
+      _messages(messages),
       _value(BonusValue()) {}
 
 void ProductionBonusService::Update() {
@@ -36,7 +36,7 @@ bool ProductionBonusService::GrantBonus() {
     ++Bonus.Uses;
     TimedBonusService::GrantBonus();
     Update();
-    _messager.Broadcast(UserEvents::ProductionBonusExtended, Bonus);
+    _messages.Broadcast(UserEvents::ProductionBonusExtended, Bonus);
     return true;
 }
 

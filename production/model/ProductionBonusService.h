@@ -14,7 +14,7 @@ class MessagingService;
 class ProductionBonusService : public TimedBonusService<ProductionBonus, float> {
 public:
     ProductionBonusService(KingdomDataRepository& kingdom, const ConfigService& config,
-                           const MessagingService& messager);
+                           const MessagingService& messages);
 
     /// Raised by `Update` when the factor has changed, so that all rates must be recomputed.
     Event<> OnBonusValueChanged;
@@ -34,7 +34,7 @@ private:
     double earningsWith(float value) const;
 
     const ConfigService& _config;
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     float _value;
 };
 

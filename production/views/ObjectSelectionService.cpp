@@ -24,7 +24,7 @@ void ObjectSelectionService::Select(ISelectableObject* selectable, ObjectSelecti
     if (checkBlocked && !isAllowed(selectable, selection)) return;
     selection.SelectedObject = selectable;
     selection.SelectedObjectSelectableID = selectable ? selectable->GetSelectableID() : "";
-    _messenger.Broadcast(TownEvents::BuildingSelected, selection.SelectedObjectSelectableID);
+    _messages.Broadcast(TownEvents::BuildingSelected, selection.SelectedObjectSelectableID);
     if (selectable) selectable->OnSelection();
 }
 

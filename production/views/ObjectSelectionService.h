@@ -18,7 +18,7 @@ public:
 /// Selects an object, or nothing, in a town or on the map. All selections must be made through this class.
 class ObjectSelectionService {
 public:
-    explicit ObjectSelectionService(MessagingService& messenger) : _messenger(messenger) {}
+    explicit ObjectSelectionService(MessagingService& messages) : _messages(messages) {}
 
     void Select(ISelectableObject* selectable, ObjectSelectionData& selection, bool checkBlocked) const;
 
@@ -27,7 +27,7 @@ public:
     }
 
 private:
-    const MessagingService& _messenger;
+    const MessagingService& _messages;
 };
 
 }

@@ -49,8 +49,8 @@ void TapButtonViewModel::moveSmallGears(double position) {
                                                              });
 }
 
-void DisplayArrowTextAfterProducerTaps::Construct(MessagingService& messager) {
-    _taps = messager.subscribe(ProducerEvents::ProducerTapped, [this](ProducerData& producer) {
+void DisplayArrowTextAfterProducerTaps::Construct(MessagingService& messages) {
+    _taps = messages.subscribe(ProducerEvents::ProducerTapped, [this](ProducerData& producer) {
         if (producer.ProducerTypeID == _producerType) count();
     });
 }

@@ -57,7 +57,7 @@ class DisplayArrowTextAfterProducerTaps : public Component {
     Q_PROPERTY(int hideTapCount MEMBER _hideTapCount)
     Q_PROPERTY(bool shown MEMBER _shown NOTIFY shownChanged)
 public:
-    void Construct(MessagingService& messager);
+    void Construct(MessagingService& messages);
 
 signals:
     void shownChanged();

@@ -84,7 +84,7 @@ TEST_F(AchievementsTest, measureWhatThePlayerDoes) {
     ASSERT_TRUE(get<ProducerUpgradeService>().UpgradeWorkerLevelOfProducer(producer(ProducerType::Farm)));
     EXPECT_EQ(all().ProgressOf("workersSet"), 50 - town().GetCurrency(SoftCurrency::Worker));
     kingdom.Data().TapButtonTapped = 2;
-    messager.Broadcast(ProducerEvents::ProducerTapped, producer(ProducerType::Farm));
+    messages.Broadcast(ProducerEvents::ProducerTapped, producer(ProducerType::Farm));
     EXPECT_EQ(all().ProgressOf("tapsOnTapButton"), 2);
     get<SoftCurrencyService>().AddCurrency(town(), SoftCurrency::Glory, 1e6);
     EXPECT_EQ(all().ProgressOf("levelOfTown"), 5);

@@ -38,7 +38,7 @@ struct OnlineAchievementsTest : testing::Test {
     void setSignedIn(bool signedIn) { user.SetSignedIn(platform.signedIn = signedIn); }
     void tapsReach(int taps) {
         world.kingdom.Data().TapButtonTapped = taps;
-        world.messager.Broadcast(ProducerEvents::ProducerTapped, world.producer(ProducerType::Farm));
+        world.messages.Broadcast(ProducerEvents::ProducerTapped, world.producer(ProducerType::Farm));
     }
     QString level(int number) { return online().GetOnlineID(QString("tapsOnTapButton_%1").arg(number)); }
     OnlineAchievements& online() { return world.get<OnlineAchievements>(); }

@@ -11,13 +11,14 @@
 namespace Quillmere {
 
 void AdButton::Construct(AdTimingService& timing, Ads& ads, KingdomDataRepository& kingdom,
-                         const PremiumTimeService& premium, const ApplicationSettings& settings, PopupHandler& popups) {
+                         const PremiumTimeService& premium, const ApplicationSettings& settings,
+                         PopupHandler& popupHandler) {
     _timing = &timing;
     _ads = &ads;
     _user = &kingdom.Data().UserData;
     _premium = &premium;
     _settings = &settings;
-    _popups = &popups;
+    _popupHandler = &popupHandler;
     update();
 }
 
@@ -55,7 +56,7 @@ void AdButton::askForConsent() {
         _user->VideoAdsPermited = true;
         showAdvert();
     });
-    _popups->RequestDisplayPopup(alert);
+    _popupHandler->RequestDisplayPopup(alert);
     _alert = &alert;
 }
 

@@ -28,7 +28,7 @@ public:
     Q_ENUM(Way)
 
     void Construct(AdTimingService& timing, Ads& ads, KingdomDataRepository& kingdom, const PremiumTimeService& premium,
-                   const ApplicationSettings& settings, PopupHandler& popups);
+                   const ApplicationSettings& settings, PopupHandler& popupHandler);
 
     /// Sets the functions to run after the advert. Unlike the signal `granted`, they run even if the button was
     /// destroyed before.
@@ -61,7 +61,7 @@ private:
     UserData* _user = nullptr;
     const PremiumTimeService* _premium = nullptr;
     const ApplicationSettings* _settings = nullptr;
-    PopupHandler* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     Action _onAdWatched, _onAdCanceled;
     Ref<PopupViewModel> _alert;
     Way _way = Advert;

@@ -68,8 +68,8 @@ void CouponWindow::say(const QString& message) {
     emit changed();
 }
 
-void CouponRedeemButton::Construct(const ModuleManager& modules, PopupHandler& popups) {
-    _popups = &popups;
+void CouponRedeemButton::Construct(const ModuleManager& modules, PopupHandler& popupHandler) {
+    _popupHandler = &popupHandler;
     _module = modules.GetModule<CouponModule>();
     _available = _module;
     if (_module) _module->OnCloseCouponWindow.add(*this, [] { Log::info("Closed Window - Show rewards"); });
@@ -80,7 +80,7 @@ void CouponRedeemButton::open() {
     if (!_module || _window) return;
     _module->OnOpenCouponWindow();
     _window = &create<CouponWindow>(container(), "CouponWindowLook.qml");
-    _popups->RequestDisplayPopup(*_window);
+    _popupHandler->RequestDisplayPopup(*_window);
 }
 
 }

@@ -60,7 +60,7 @@ class CouponRedeemButton : public Component {
     QML_ELEMENT
     Q_PROPERTY(bool available MEMBER _available NOTIFY constructed)
 public:
-    void Construct(const ModuleManager& modules, PopupHandler& popups);
+    void Construct(const ModuleManager& modules, PopupHandler& popupHandler);
 
     Q_INVOKABLE void open();
 
@@ -72,7 +72,7 @@ protected:
 
 private:
     CouponModule* _module = nullptr;
-    PopupHandler* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     bool _available = false;
     Ref<CouponWindow> _window;
 };

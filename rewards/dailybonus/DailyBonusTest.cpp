@@ -197,7 +197,7 @@ TEST_F(DailyBonusTest, showsItselfOnTheMapOnceADay) {
     begin();
     const auto arrive = [&] {
         kingdom.Data().LoadedScenesData->CurrentTown = nullptr;
-        messager.Broadcast(GeneralEvents::KingdomLoaded);
+        messages.Broadcast(GeneralEvents::KingdomLoaded);
         auto* shown = popup<DailyBonusCard>();
         if (shown) shown->close();
         run(1.5);

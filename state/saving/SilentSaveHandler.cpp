@@ -20,7 +20,7 @@ constexpr double LongestEffect = 8;
 
 }
 
-SilentSaveHandler::SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandler& saver, MessagingService& messager,
+SilentSaveHandler::SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandler& saver, MessagingService& messages,
                                      const ConfigService& config, const Frames& frames, Routines& routines,
                                      const Input* input)
     : _saver(saver),
@@ -40,7 +40,7 @@ SilentSaveHandler::SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandl
     saver.SaveProcessFinished.add(*this, [this](bool hasArrived) {
         if (!hasArrived) saveWithin(_config.MinTimeBetweenSaves());
     });
-    messager.AddListener(TutorialEvents::TutorialStepFinished, this, &SilentSaveHandler::tutorialStepFinished);
+    messages.AddListener(TutorialEvents::TutorialStepFinished, this, &SilentSaveHandler::tutorialStepFinished);
 }
 
 void SilentSaveHandler::Tick() {

@@ -17,7 +17,7 @@ class TutorialData;
 /// intervals while the towns only earn, and shortly after rewards and important steps of the tutorial.
 class SilentSaveHandler : public Listener {
 public:
-    SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandler& saver, MessagingService& messager,
+    SilentSaveHandler(RemoteSaveLoadService& saves, DataSaveHandler& saver, MessagingService& messages,
                       const ConfigService& config, const Frames& frames, Routines& routines, const Input* input);
 
     void Tick();

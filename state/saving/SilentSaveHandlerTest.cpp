@@ -17,7 +17,7 @@ namespace {
 
 struct SilentSaveHandlerTest : testing::Test {
     SilentSaveHandlerTest() {
-        game.container.instance(messager);
+        game.container.instance(messages);
         game.container.instance(config);
         game.container.instance(input);
         input.follow(window);
@@ -42,7 +42,7 @@ struct SilentSaveHandlerTest : testing::Test {
         QCoreApplication::sendEvent(&window, &event);
     }
 
-    MessagingService messager;
+    MessagingService messages;
     ConfigService config{[] { return Config(); }};
     TestKingdom game;
     QQuickItem interface;
@@ -86,7 +86,7 @@ TEST_F(SilentSaveHandlerTest, SavesSoonAfterARewardButNotAgainAtOnce) {
 
 TEST_F(SilentSaveHandlerTest, SavesAfterTheStepsOfTheTutorialThatMatter) {
     for (const char* step : {"", "SomethingElse", "BuildMillFinger"}) {
-        messager.Broadcast(TutorialEvents::TutorialStepFinished, TutorialData(step));
+        messages.Broadcast(TutorialEvents::TutorialStepFinished, TutorialData(step));
         EXPECT_EQ(savesWithin(0.5), QString(step) == "BuildMillFinger") << step;
     }
 }

@@ -9,10 +9,10 @@
 
 namespace Quillmere {
 
-void NewsDisplayer::Construct(NewsService& news, PopupHandler& popups,
+void NewsDisplayer::Construct(NewsService& news, PopupHandler& popupHandler,
                               const UnlockConditionsTemplateRepository& gates) {
     _news = &news;
-    _popups = &popups;
+    _popupHandler = &popupHandler;
     _gates = &gates;
 }
 
@@ -35,7 +35,8 @@ Routine NewsDisplayer::display() {
     }
     entries.removeIf([this](const QJsonObject& entry) { return isOutdated(entry); });
     if (entries.isEmpty()) co_return;
-    _popups->RequestDisplayPopup(create<NewsPopup>(container(), "NewsPopupLook.qml", nullptr, std::move(entries)));
+    _popupHandler->RequestDisplayPopup(
+        create<NewsPopup>(container(), "NewsPopupLook.qml", nullptr, std::move(entries)));
 }
 
 }

@@ -17,7 +17,7 @@ class NewsDisplayer : public Component {
     /// the tutorial.
     Q_PROPERTY(Quillmere::UnlockConditionType gate MEMBER _gate)
 public:
-    void Construct(NewsService& news, PopupHandler& popups, const UnlockConditionsTemplateRepository& gates);
+    void Construct(NewsService& news, PopupHandler& popupHandler, const UnlockConditionsTemplateRepository& gates);
 
 protected:
     INJECT(NewsDisplayer)
@@ -29,7 +29,7 @@ private:
     bool isOutdated(const QJsonObject& entry) const;
 
     NewsService* _news = nullptr;
-    PopupHandler* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     const UnlockConditionsTemplateRepository* _gates = nullptr;
     static constexpr double displayDelay = 1;
     UnlockConditionType _gate = UnlockConditionType::Unset;

@@ -123,7 +123,7 @@ TEST_F(NotificationsTest, hideAfterAMomentAndComeBackWhenTapped) {
     EXPECT_EQ(placeOf("a"), GameNotification::Hidden);
 
     NotificationType heard = Unset;
-    const auto listening = messager.subscribe(GeneralEvents::NotificationActivated, [&](GameNotification& panel) {
+    const auto listening = messages.subscribe(GeneralEvents::NotificationActivated, [&](GameNotification& panel) {
         heard = panel.GetNotificationData()->Type;
     });
     panel("a")->click();

@@ -9,15 +9,15 @@ class PopupCover : public Component {
     Q_OBJECT
     QML_ELEMENT
 public:
-    void Construct(PopupHandler& popups) { _popups = &popups; }
+    void Construct(PopupHandler& popupHandler) { _popupHandler = &popupHandler; }
 
 protected:
     INJECT(PopupCover)
-    void enabled() override { _popups->Cover(); }
-    void disabled() override { _popups->Uncover(); }
+    void enabled() override { _popupHandler->Cover(); }
+    void disabled() override { _popupHandler->Uncover(); }
 
 private:
-    PopupHandler* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
 };
 
 }

@@ -43,10 +43,10 @@ void PromoPopup::open() {
 }
 
 PromoHandler::PromoHandler(const PromoSettings& settings, const TallowbyConfig& config, ConditionsData& conditions,
-                           PopupHandler& popups, Random& random, Container& container)
+                           PopupHandler& popupHandler, Random& random, Container& container)
     : _settings(settings),
       _config(config),
-      _popups(popups),
+      _popupHandler(popupHandler),
       _random(random),
       _container(container),
       _watcher(conditions, [this](const QString&) { Show(); }) {}
@@ -56,7 +56,7 @@ void PromoHandler::Show() {
     if (_currentPopup || games.empty() || _config.storeUrl.isEmpty()) return;
     const PromoData& game = games[std::size_t(_random.fraction() * double(games.size()))];
     _currentPopup = &create<PromoPopup>(_container, "PromoPopupLook.qml", nullptr, PromoData(game));
-    _popups.RequestDisplayPopup(*_currentPopup);
+    _popupHandler.RequestDisplayPopup(*_currentPopup);
 }
 
 }

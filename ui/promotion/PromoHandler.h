@@ -62,7 +62,7 @@ private:
 class PromoHandler {
 public:
     PromoHandler(const PromoSettings& settings, const TallowbyConfig& config, ConditionsData& conditions,
-                 PopupHandler& popups, Random& random, Container& container);
+                 PopupHandler& popupHandler, Random& random, Container& container);
 
     void Initialize() { _watcher.watch(_settings.showConditions); }
     /// Shows a promotion. Ignored while one is shown, and without games or a store.
@@ -71,7 +71,7 @@ public:
 private:
     const PromoSettings& _settings;
     const TallowbyConfig& _config;
-    PopupHandler& _popups;
+    PopupHandler& _popupHandler;
     Random& _random;
     Container& _container;
     ShowConditionWatcher _watcher;

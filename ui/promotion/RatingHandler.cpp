@@ -22,12 +22,12 @@ void RatingPopup::submit() {
 }
 
 RatingHandler::RatingHandler(const RatingSettings& settings, const TallowbyConfig& config,
-                             RatingDataRepository& ratings, ConditionsData& conditions, PopupHandler& popups,
+                             RatingDataRepository& ratings, ConditionsData& conditions, PopupHandler& popupHandler,
                              const WebLinks& links, const Device& device, Container& container)
     : _settings(settings),
       _config(config),
       _ratings(ratings),
-      _popups(popups),
+      _popupHandler(popupHandler),
       _links(links),
       _device(device),
       _container(container),
@@ -42,7 +42,7 @@ void RatingHandler::Show() {
     if (_currentPopup) return;
     _currentPopup = &create<RatingPopup>(_container, "RatingPopupLook.qml");
     _currentPopup->OnSubmit.add(this, &RatingHandler::rate);
-    _popups.RequestDisplayPopup(*_currentPopup);
+    _popupHandler.RequestDisplayPopup(*_currentPopup);
 }
 
 void RatingHandler::check(const QString& condition) {

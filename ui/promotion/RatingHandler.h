@@ -49,7 +49,7 @@ private:
 class RatingHandler : public Listener {
 public:
     RatingHandler(const RatingSettings& settings, const TallowbyConfig& config, RatingDataRepository& ratings,
-                  ConditionsData& conditions, PopupHandler& popups, const WebLinks& links, const Device& device,
+                  ConditionsData& conditions, PopupHandler& popupHandler, const WebLinks& links, const Device& device,
                   Container& container);
 
     void Initialize();
@@ -63,7 +63,7 @@ private:
     const RatingSettings& _settings;
     const TallowbyConfig& _config;
     RatingDataRepository& _ratings;
-    PopupHandler& _popups;
+    PopupHandler& _popupHandler;
     const WebLinks& _links;
     const Device& _device;
     Container& _container;

@@ -34,7 +34,7 @@ Routine SceneLoadingService::runRequests() {
         flagOf(request) = true;
         _loading.SceneLoadingOperations = request.operations;
         // An exception of a listener must not leave the loading screen on.
-        guarded([&] { _messager.Broadcast(GeneralEvents::SceneLoadingStarted, request.operations); });
+        guarded([&] { _messages.Broadcast(GeneralEvents::SceneLoadingStarted, request.operations); });
 
         if (request.isChange) {
             forgetNavigation();
@@ -63,7 +63,7 @@ Routine SceneLoadingService::load() {
         co_await until([&] { return change->done; });
         if (!change->scene) continue; // the log has said why
         (operation.isBaseScene ? _loaded.LoadedBaseScenes : _loaded.LoadedScenes) << operation.sceneName;
-        guarded([&] { _messager.Broadcast(GeneralEvents::SceneLoaded, operation.sceneName); });
+        guarded([&] { _messages.Broadcast(GeneralEvents::SceneLoaded, operation.sceneName); });
     }
 }
 
@@ -72,7 +72,7 @@ Routine SceneLoadingService::unload(QStringList names) {
         const auto change = _scenes.unload(name);
         co_await until([&] { return change->done; });
         _loaded.LoadedScenes.removeOne(name);
-        guarded([&] { _messager.Broadcast(GeneralEvents::SceneUnloaded, name); });
+        guarded([&] { _messages.Broadcast(GeneralEvents::SceneUnloaded, name); });
     }
 }
 

@@ -14,11 +14,11 @@ class MessagingService;
 /// Requests are carried out one after the other.
 class SceneLoadingService : public Listener {
 public:
-    SceneLoadingService(Container& base, Scenes& scenes, Routines& routines, MessagingService& messager,
+    SceneLoadingService(Container& base, Scenes& scenes, Routines& routines, MessagingService& messages,
                         BackActionService& backActions, LoadingSceneData& loading, LoadedScenesData& loaded)
         : _base(base),
           _scenes(scenes),
-          _messager(messager),
+          _messages(messages),
           _backActions(backActions),
           _loading(loading),
           _loaded(loaded),
@@ -50,7 +50,7 @@ private:
 
     Container& _base;
     Scenes& _scenes;
-    MessagingService& _messager;
+    MessagingService& _messages;
     BackActionService& _backActions;
     LoadingSceneData& _loading;
     LoadedScenesData& _loaded;

@@ -26,10 +26,10 @@ struct CameraZoomTest : testing::Test, Listener {
 
     Screen screen;
     OrientationStateChecker orientation{screen, {}};
-    MessagingService messenger;
+    MessagingService messages;
     Tweens tweens;
     Camera camera;
-    CameraZoomHandler zoom{{}, messenger, tweens, camera, orientation};
+    CameraZoomHandler zoom{{}, messages, tweens, camera, orientation};
 };
 
 TEST_F(CameraZoomTest, placesTheCameraAtOnceAndOnALineBeyondTheBorders) {
@@ -68,7 +68,7 @@ TEST_F(CameraZoomTest, aTargetBeyondTheBorderIsReachedAndLeftAgain) {
 
 TEST_F(CameraZoomTest, takesTheDistancesOfTheNewOrientationWithoutANewTarget) {
     Camera turned;
-    CameraZoomHandler handler({.ZoomDistancesPortait = {0, 1000, 500}}, messenger, tweens, turned, orientation);
+    CameraZoomHandler handler({.ZoomDistancesPortait = {0, 1000, 500}}, messages, tweens, turned, orientation);
     screen.set({720, 1280}, 96);
     tweens.run(1);
     expectNear(turned.localPosition(), {0, 50 + 400, -100 - 200});

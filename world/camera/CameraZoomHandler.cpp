@@ -7,10 +7,10 @@
 
 namespace Quillmere {
 
-CameraZoomHandler::CameraZoomHandler(const Settings& settings, MessagingService& messenger, Tweens& tweens,
+CameraZoomHandler::CameraZoomHandler(const Settings& settings, MessagingService& messages, Tweens& tweens,
                                      Camera& camera, OrientationStateChecker& orientationStateChecker)
     : _settings(settings),
-      _messenger(messenger),
+      _messages(messages),
       _tweens(tweens),
       _camera(camera),
       _orientationStateChecker(orientationStateChecker) {
@@ -67,7 +67,7 @@ void CameraZoomHandler::setZoom(float value) {
     _currentZoom = value;
     _camera.setLocalPosition(CalcualteCameraLocalPosition(value));
     OnZoomChange();
-    _messenger.Broadcast(GeneralEvents::ZoomStarted, value);
+    _messages.Broadcast(GeneralEvents::ZoomStarted, value);
 }
 
 QVector3D CameraZoomHandler::CalcualteCameraLocalPosition(float zoom) const {

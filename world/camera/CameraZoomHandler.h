@@ -25,7 +25,7 @@ public:
         float InitialZoom = 0.4f;
     };
 
-    CameraZoomHandler(const Settings& settings, MessagingService& messenger, Tweens& tweens, Camera& camera,
+    CameraZoomHandler(const Settings& settings, MessagingService& messages, Tweens& tweens, Camera& camera,
                       OrientationStateChecker& orientationStateChecker);
 
     /// Changes the distance by the movement of a gesture in metres; positive away from the ground.
@@ -58,7 +58,7 @@ private:
     void setZoom(float value);
 
     const Settings _settings;
-    MessagingService& _messenger;
+    MessagingService& _messages;
     Tweens& _tweens;
     Camera& _camera;
     const OrientationStateChecker& _orientationStateChecker;

@@ -19,10 +19,10 @@ struct NavigationTest : testing::Test {
     NavigationTest() {
         world.begin();
         for (TownEvents event : {TownEvents::TownLoading, TownEvents::TownUnloading})
-            subscriptions.push_back(world.messager.subscribe(
+            subscriptions.push_back(world.messages.subscribe(
                 event, [this, event](TownData& town) { heard << enumName(event) + " " + town.LocationID; }));
         for (GeneralEvents event : {GeneralEvents::KingdomLoaded, GeneralEvents::KingdomUnLoaded})
-            subscriptions.push_back(world.messager.subscribe(event, [this, event] { heard << enumName(event); }));
+            subscriptions.push_back(world.messages.subscribe(event, [this, event] { heard << enumName(event); }));
     }
     static QStringList names(const SceneLoadingOperations& operations) {
         QStringList names;
@@ -39,14 +39,14 @@ struct NavigationTest : testing::Test {
     BackActionService backActions{backKeys, blockables};
     LoadingSceneData loading;
     LoadedScenesData& place = *world.kingdom.Data().LoadedScenesData;
-    SceneLoadingService service{world.services, scenes, world.frames.routines(), world.messager, backActions,
+    SceneLoadingService service{world.services, scenes, world.frames.routines(), world.messages, backActions,
                                 loading,        place};
     TownTemplateRepository templates{world.templates.towns};
     Lifecycle lifecycle;
     SaveOrder order;
     DataSaveHandler saving{world.saves, order, world.kingdom, lifecycle};
-    TownNavigationHandler towns{templates, place, service, loading, world.messager};
-    KingdomNavigationHandler map{place, service, loading, world.messager, saving};
+    TownNavigationHandler towns{templates, place, service, loading, world.messages};
+    KingdomNavigationHandler map{place, service, loading, world.messages, saving};
     std::vector<Subscription> subscriptions;
     QStringList heard;
 };

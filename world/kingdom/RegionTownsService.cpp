@@ -29,12 +29,12 @@ double sumOf(const std::vector<TownData*>& towns, TownData::CurrencyAmounts Town
 
 }
 
-RegionTownsService::RegionTownsService(Routines& routines, const MessagingService& messager,
+RegionTownsService::RegionTownsService(Routines& routines, const MessagingService& messages,
                                        const TownTemplateRepository& towns, const RegionTemplateRepository& regions,
                                        const ConfigService& config, KingdomDataRepository& kingdom,
                                        BossTownDataRepository& bossTowns)
     : _constructions(routines),
-      _messager(messager),
+      _messages(messages),
       _towns(towns),
       _regions(regions),
       _config(config),
@@ -54,7 +54,7 @@ void RegionTownsService::StartBuildingTown(TownData& town) {
     building.BuildingStarted = true;
     CalculateCurrentNumberOfTowns(*town.DataParent);
     StartCheckBuildingFinished(town);
-    _messager.Broadcast(TownEvents::TownStartedBuilding, town);
+    _messages.Broadcast(TownEvents::TownStartedBuilding, town);
 }
 
 void RegionTownsService::StartCheckBuildingFinished(TownData& town) {
@@ -68,21 +68,21 @@ Routine RegionTownsService::watchConstruction(TownData& town) const {
         building.ReadyToFinishBuild = building.TimeTownBuildingIsFinished <= TimeSyncService::Instance().Now();
         co_await seconds(SecondsBetweenChecks);
     }
-    _messager.Broadcast(TownEvents::TownFinishedBuilding, town);
+    _messages.Broadcast(TownEvents::TownFinishedBuilding, town);
 }
 
 void RegionTownsService::FinishBuildingTown(TownData& town) const {
     if (!town.TownBuildData->ReadyToFinishBuild || town.TownBuildData->Built) return;
     town.Level = 0;
     town.TownBuildData->Built = true;
-    _messager.Broadcast(TownEvents::TownLevelChanged, town);
+    _messages.Broadcast(TownEvents::TownLevelChanged, town);
 }
 
 void RegionTownsService::FinishBuildingTownWithDiamonds(TownData& town) const {
     if (town.TownBuildData->Built) return;
     if (!town.TownBuildData->ReadyToFinishBuild) {
         town.TownBuildData->ReadyToFinishBuild = true;
-        _messager.Broadcast(TownEvents::TownFinishedBuilding, town);
+        _messages.Broadcast(TownEvents::TownFinishedBuilding, town);
     }
     FinishBuildingTown(town);
 }

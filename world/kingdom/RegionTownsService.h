@@ -19,7 +19,7 @@ class TownTemplateRepository;
 /// Builds towns on the region's building spaces, and knows how many there are.
 class RegionTownsService {
 public:
-    RegionTownsService(Routines& routines, const MessagingService& messager, const TownTemplateRepository& towns,
+    RegionTownsService(Routines& routines, const MessagingService& messages, const TownTemplateRepository& towns,
                        const RegionTemplateRepository& regions, const ConfigService& config,
                        KingdomDataRepository& kingdom, BossTownDataRepository& bossTowns);
 
@@ -49,7 +49,7 @@ private:
     Routine watchConstruction(TownData& town) const;
 
     RoutineOwner _constructions;
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const TownTemplateRepository& _towns;
     const RegionTemplateRepository& _regions;
     const ConfigService& _config;

@@ -21,7 +21,7 @@ struct RegionTownsServiceTest : testing::Test {
         for (TownEvents event :
              {TownEvents::TownStartedBuilding, TownEvents::TownFinishedBuilding, TownEvents::TownLevelChanged})
             subscriptions.push_back(
-                world.messager.subscribe(event, [this, event](TownData&) { heard.push_back(event); }));
+                world.messages.subscribe(event, [this, event](TownData&) { heard.push_back(event); }));
     }
 
     TestWorld world;

@@ -8,12 +8,12 @@
 namespace Quillmere {
 
 void DragonIslandTeaserObject::OnSelection() {
-    _popups->RequestDisplayPopup(_creation->CreateDragonIslandTeaserPopup());
+    _popupHandler->RequestDisplayPopup(_popups->CreateDragonIslandTeaserPopup());
 }
 
 QString DragonIslandTeaserObject::GetSelectableID() const { return enumName(SelectableID::DragonIslandTeaser); }
 
-void IslandTeaser::OnSelection() { _popups->RequestDisplayPopup(_creation->CreateIslandSettingTeaserPopup()); }
+void IslandTeaser::OnSelection() { _popupHandler->RequestDisplayPopup(_popups->CreateIslandSettingTeaserPopup()); }
 
 QString IslandTeaser::GetSelectableID() const { return enumName(SelectableID::IslandSettingTeaser); }
 

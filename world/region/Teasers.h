@@ -13,11 +13,13 @@ class Teaser : public Component, public ISelectableObject {
     Q_OBJECT
     QML_ANONYMOUS
 public:
-    void Construct(PopupCreationService& creation, PopupHandler& popups) { _creation = &creation, _popups = &popups; }
+    void Construct(PopupCreationService& popups, PopupHandler& popupHandler) {
+        _popups = &popups, _popupHandler = &popupHandler;
+    }
 
 protected:
-    PopupCreationService* _creation = nullptr;
-    PopupHandler* _popups = nullptr;
+    PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
 };
 
 /// The teaser of the dragon's island.

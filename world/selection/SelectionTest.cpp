@@ -45,7 +45,7 @@ struct SelectionTest : testing::Test, TestTownScene, Listener {
 TEST_F(SelectionTest, aTapSelectsABuildingAndTheCameraGlidesThere) {
     QStringList messages;
     const auto heard =
-        world.messager.subscribe(TownEvents::BuildingSelected, [&](const QString& id) { messages << id; });
+        world.messages.subscribe(TownEvents::BuildingSelected, [&](const QString& id) { messages << id; });
     ProducerViewModel& farm = building(ProducerType::Farm);
     view->get<TownViewCameraHandler>().SetFreeView(0.1f, 0.6f);
     tap(farm.object());

@@ -12,14 +12,14 @@
 namespace Quillmere {
 
 TownObjectSelectionHandler::TownObjectSelectionHandler(InputHandler& input, ObjectSelectionService& selection,
-                                                       TownData& town, MessagingService& messenger,
+                                                       TownData& town, MessagingService& messages,
                                                        ProductionChainPathService& paths,
                                                        BuildingViewModelHandler& buildings,
                                                        BackActionService& backActions)
     : _input(input),
       _selection(selection),
       _town(town),
-      _messenger(messenger),
+      _messages(messages),
       _paths(paths),
       _buildings(buildings),
       _backActions(backActions) {}
@@ -49,7 +49,7 @@ void TownObjectSelectionHandler::selectDefault() {
 void TownObjectSelectionHandler::onSelectionChanged() {
     _paths.ResetPathVisibility(_town);
     auto* producer = dynamic_cast<ProducerViewModel*>(_town.ObjectSelectionData->SelectedObject.get());
-    _messenger.Broadcast(ProducerEvents::ProducerSelectionChange, static_cast<ISelectableObject*>(producer), _town);
+    _messages.Broadcast(ProducerEvents::ProducerSelectionChange, static_cast<ISelectableObject*>(producer), _town);
     if (producer) _paths.ShowProductionPathsOf(producer->Data());
     offerWayBack();
 }

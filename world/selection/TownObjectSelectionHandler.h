@@ -16,7 +16,7 @@ class TownData;
 class TownObjectSelectionHandler : public Listener {
 public:
     TownObjectSelectionHandler(InputHandler& input, ObjectSelectionService& selection, TownData& town,
-                               MessagingService& messenger, ProductionChainPathService& paths,
+                               MessagingService& messages, ProductionChainPathService& paths,
                                BuildingViewModelHandler& buildings, BackActionService& backActions);
 
     void Initialize();
@@ -31,7 +31,7 @@ private:
     InputHandler& _input;
     const ObjectSelectionService& _selection;
     TownData& _town;
-    const MessagingService& _messenger;
+    const MessagingService& _messages;
     const ProductionChainPathService& _paths;
     const BuildingViewModelHandler& _buildings;
     BackActionService& _backActions;

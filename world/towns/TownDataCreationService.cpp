@@ -39,14 +39,14 @@ private:
 };
 
 TownDataCreationService::TownDataCreationService(KingdomDataRepository& kingdom, TownDatasRepository& repository,
-                                                 const ConfigService& config, const MessagingService& messager,
+                                                 const ConfigService& config, const MessagingService& messages,
                                                  const TownLevelService& levels, RegionTownsService& regionTowns,
                                                  const KingdomDataService& kingdomService,
                                                  const TradeCalculationService& trade, const TownHallService& townHalls)
     : _kingdom(kingdom),
       _repository(repository),
       _config(config),
-      _messager(messager),
+      _messages(messages),
       _levels(levels),
       _regionTowns(regionTowns),
       _kingdomService(kingdomService),
@@ -89,9 +89,9 @@ void TownDataCreationService::InitData(RegionData& parent, TownData& data) {
 }
 
 void TownDataCreationService::invokeEvents(TownData& town) const {
-    _messager.Broadcast(TownEvents::TownLevelChanged, town);
-    if (town.TownBuildData->BuildingStarted) _messager.Broadcast(TownEvents::TownStartedBuilding, town);
-    if (town.TownBuildData->ReadyToFinishBuild) _messager.Broadcast(TownEvents::TownFinishedBuilding, town);
+    _messages.Broadcast(TownEvents::TownLevelChanged, town);
+    if (town.TownBuildData->BuildingStarted) _messages.Broadcast(TownEvents::TownStartedBuilding, town);
+    if (town.TownBuildData->ReadyToFinishBuild) _messages.Broadcast(TownEvents::TownFinishedBuilding, town);
 }
 
 }

@@ -23,7 +23,7 @@ class TradeCalculationService;
 class TownDataCreationService {
 public:
     TownDataCreationService(KingdomDataRepository& kingdom, TownDatasRepository& repository,
-                            const ConfigService& config, const MessagingService& messager,
+                            const ConfigService& config, const MessagingService& messages,
                             const TownLevelService& levels, RegionTownsService& regionTowns,
                             const KingdomDataService& kingdomService, const TradeCalculationService& trade,
                             const TownHallService& townHalls);
@@ -42,7 +42,7 @@ private:
     KingdomDataRepository& _kingdom;
     TownDatasRepository& _repository;
     const ConfigService& _config;
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const TownLevelService& _levels;
     RegionTownsService& _regionTowns;
     const KingdomDataService& _kingdomService;

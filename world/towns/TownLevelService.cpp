@@ -24,13 +24,13 @@ constexpr int HighestLevel = 10'000;
 }
 
 TownLevelService::TownLevelService(const ConfigService& config, const SoftCurrencyService& currencies,
-                                   const HardCurrencyService& diamonds, const MessagingService& messager,
+                                   const HardCurrencyService& diamonds, const MessagingService& messages,
                                    const TownTemplateRepository& templates,
                                    const UnlockConditionsTemplateRepository& gates, KingdomDataRepository& kingdom)
     : _config(config),
       _currencies(currencies),
       _diamonds(diamonds),
-      _messager(messager),
+      _messages(messages),
       _templates(templates),
       _gates(gates),
       _kingdom(kingdom.Data()) {}
@@ -62,7 +62,7 @@ void TownLevelService::CheckLevelUp(TownData& town) const {
     _diamonds.AddHardCurrency(diamonds);
     town.Level = level;
     addTownBuildingCurrency(town, _config.TownBuildingCurrencyForLevel() * (level - former));
-    _messager.Broadcast(TownEvents::TownLevelChanged, town);
+    _messages.Broadcast(TownEvents::TownLevelChanged, town);
 }
 
 void TownLevelService::InitTownLevel(TownData& town) const {

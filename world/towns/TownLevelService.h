@@ -17,7 +17,7 @@ class UnlockConditionsTemplateRepository;
 class TownLevelService {
 public:
     TownLevelService(const ConfigService& config, const SoftCurrencyService& currencies,
-                     const HardCurrencyService& diamonds, const MessagingService& messager,
+                     const HardCurrencyService& diamonds, const MessagingService& messages,
                      const TownTemplateRepository& templates, const UnlockConditionsTemplateRepository& gates,
                      KingdomDataRepository& kingdom);
 
@@ -36,7 +36,7 @@ private:
     const ConfigService& _config;
     const SoftCurrencyService& _currencies;
     const HardCurrencyService& _diamonds;
-    const MessagingService& _messager;
+    const MessagingService& _messages;
     const TownTemplateRepository& _templates;
     const UnlockConditionsTemplateRepository& _gates;
     KingdomData& _kingdom;

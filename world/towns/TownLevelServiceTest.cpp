@@ -32,7 +32,7 @@ TEST_F(TownLevelServiceTest, RisesByItsGlory) {
     world.begin();
     TownData& town = world.town();
     int changes = 0;
-    const auto subscription = world.messager.subscribe(TownEvents::TownLevelChanged, [&](TownData&) { ++changes; });
+    const auto subscription = world.messages.subscribe(TownEvents::TownLevelChanged, [&](TownData&) { ++changes; });
     addGlory(99);
     EXPECT_EQ(town.Level, 0);
     addGlory(1 + 200 + 300 + 399);

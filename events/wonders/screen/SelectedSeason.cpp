@@ -13,15 +13,15 @@ namespace Quillmere {
 
 void SelectedSeason::Construct(WonderViewModel& viewModel, const WonderRepository& wonders,
                                const TimeFormattingService& format, PlayerAliasRepository& alias,
-                               NavigationService& navigation, PopupCreationService& popupCreation,
-                               PopupHandler& popups) {
+                               NavigationService& navigation, PopupCreationService& popups,
+                               PopupHandler& popupHandler) {
     _viewModel = &viewModel;
     _wonders = &wonders;
     _format = &format;
     _alias = &alias;
     _navigation = &navigation;
-    _popupCreation = &popupCreation;
     _popups = &popups;
+    _popupHandler = &popupHandler;
 }
 
 void SelectedSeason::created() {
@@ -72,19 +72,19 @@ void SelectedSeason::showTime() {
 void SelectedSeason::switchSeason() { _viewModel->switchSeason(); }
 
 void SelectedSeason::showRewards(int grade) {
-    if (_season && !_popup) open(_popupCreation->CreateWonderRewardInfoPopup(_season, grade < 0 ? _grade : grade));
+    if (_season && !_popup) open(_popups->CreateWonderRewardInfoPopup(_season, grade < 0 ? _grade : grade));
 }
 
 void SelectedSeason::donate() {
     if (!_running || _popup) return;
-    if (_alias->Data().AliasType() != AliasType::None) return open(_popupCreation->CreateWonderDonatePopup());
+    if (_alias->Data().AliasType() != AliasType::None) return open(_popups->CreateWonderDonatePopup());
     _navigation->OpenAccount();
-    open(_popupCreation->CreateChooseAliasPopup());
+    open(_popups->CreateChooseAliasPopup());
 }
 
 void SelectedSeason::open(PopupViewModel& popup) {
     _popup = &popup;
-    _popups->RequestDisplayPopup(popup);
+    _popupHandler->RequestDisplayPopup(popup);
 }
 
 }

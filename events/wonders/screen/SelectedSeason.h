@@ -34,8 +34,8 @@ class SelectedSeason : public Component {
     Q_PROPERTY(double timeProgress MEMBER _timeProgress NOTIFY timeChanged)
 public:
     void Construct(WonderViewModel& viewModel, const WonderRepository& wonders, const TimeFormattingService& format,
-                   PlayerAliasRepository& alias, NavigationService& navigation, PopupCreationService& popupCreation,
-                   PopupHandler& popups);
+                   PlayerAliasRepository& alias, NavigationService& navigation, PopupCreationService& popups,
+                   PopupHandler& popupHandler);
 
     Q_INVOKABLE void switchSeason();
     /// Shows the rewards of a grade. A negative number stands for the current grade.
@@ -66,8 +66,8 @@ private:
     const TimeFormattingService* _format = nullptr;
     PlayerAliasRepository* _alias = nullptr;
     NavigationService* _navigation = nullptr;
-    PopupCreationService* _popupCreation = nullptr;
-    PopupHandler* _popups = nullptr;
+    PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     WonderSeasonPtr _season;
     Subscription _seasonChanges;
     Ref<PopupViewModel> _popup;

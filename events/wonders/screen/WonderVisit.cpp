@@ -10,12 +10,12 @@
 namespace Quillmere {
 
 void WonderVisit::Construct(WonderRepository& wonders, WonderService& service, WonderViewModel& viewModel,
-                            PopupCreationService& popupCreation, PopupHandler& popups) {
+                            PopupCreationService& popups, PopupHandler& popupHandler) {
     _wonders = &wonders;
     _service = &service;
     _viewModel = &viewModel;
-    _popupCreation = &popupCreation;
     _popups = &popups;
+    _popupHandler = &popupHandler;
 }
 
 Routine WonderVisit::visit() {
@@ -40,8 +40,8 @@ Async<bool> WonderVisit::offerReward(int seasonID) {
     try {
         const WonderSeasonPtr season = co_await _service->GetSeason(seasonID);
         const Rank rank = co_await _service->GetUserRankOfSeason(seasonID);
-        _popup = &_popupCreation->CreateWonderRewardPopup(season, rank.rank);
-        _popups->RequestDisplayPopup(*_popup);
+        _popup = &_popups->CreateWonderRewardPopup(season, rank.rank);
+        _popupHandler->RequestDisplayPopup(*_popup);
         co_return true;
     } catch (const std::exception& error) {
         Log::error(error.what());

@@ -19,7 +19,7 @@ class WonderVisit : public Component {
     QML_ELEMENT
 public:
     void Construct(WonderRepository& wonders, WonderService& service, WonderViewModel& viewModel,
-                   PopupCreationService& popupCreation, PopupHandler& popups);
+                   PopupCreationService& popups, PopupHandler& popupHandler);
 
 protected:
     INJECT(WonderVisit)
@@ -33,8 +33,8 @@ private:
     WonderRepository* _wonders = nullptr;
     WonderService* _service = nullptr;
     WonderViewModel* _viewModel = nullptr;
-    PopupCreationService* _popupCreation = nullptr;
-    PopupHandler* _popups = nullptr;
+    PopupCreationService* _popups = nullptr;
+    PopupHandler* _popupHandler = nullptr;
     Ref<PopupViewModel> _popup;
 };
 
