@@ -36,7 +36,9 @@ public:
     void play(int progress) { saves().Set(progress, "progress"); }
     void save() { _device.run(saves().InitialSave()); }
     bool saveAtOnce() { return saves().SaveSync(); }
-    bool takeOver(bool evenIfOutdated = true) { return *_device.run(saves().TakeOver(evenIfOutdated)); }
+    bool takeOver(bool evenIfOutdated = true) {
+        return _device.run(saves().TakeOver(evenIfOutdated)) == TakeOverOutcome::Done;
+    }
     void restart(quint16 port) {
         _device.start(port);
         _device.get<AuthenticationService>().TryAuthenticate();

@@ -119,7 +119,7 @@ const EndpointCase endpointCases[] = {
     {"GET", "/savegame?key=Save%20%26Date", "", 200,
      R"({"id":"*","key":"Save &Date","success":true,"saveGame":)" + storedValue + "}"},
     {"GET", "/savegame?key=Save%20%26Date&look=1", "", 200,
-     R"({"id":"*","key":"Save &Date","owner":"","revision":"*","success":true,"saveGame":)" + storedValue + "}"},
+     R"({"id":"*","key":"Save &Date","owner":"","success":true,"saveGame":)" + storedValue + "}"},
     {"GET", "/savegame?key=LocalData", "", 404, failure},
     {"GET", "/savegame", "", 400, failure},
     {"DELETE", "/savegame?key=Save%20%26Date", "", 200,

@@ -2,7 +2,6 @@
 #include "server/JsonPatch.h"
 #include "server/RawJson.h"
 
-#include <QCryptographicHash>
 #include <QHash>
 
 namespace Quillmere {
@@ -54,11 +53,6 @@ QString keyOf(const QByteArray& body) {
     return key;
 }
 
-/// Tells a game whether what it has loaded is still what is stored.
-QByteArray revisionOf(const Save& save) {
-    return QCryptographicHash::hash(save.value, QCryptographicHash::Sha256).toHex();
-}
-
 /// Makes a sitting the owner of a game, so that the game that was left open on another device cannot overwrite newer
 /// progress. The first versions of the game name no sitting: they can always save, and the games that they load have no
 /// owner.
@@ -76,19 +70,12 @@ void checkOwner(const Call& call, const Save& save) {
         throw Refusal(409, "Another device has taken this game over.");
 }
 
-/// Refuses the saves of a sitting that is not the owner. Some earlier versions of the game become the owner only with
-/// their first save. It names the revision that they have loaded, and is refused if another sitting has saved since.
+/// Refuses the saves of a sitting that is not the owner. The first versions of the game name no sitting.
 void checkSitting(const Call& call, const QString& key) {
     const QString sitting = sittingOf(call);
-    const auto others = call.server.database.run(
-        "SELECT id, value, sitting FROM saves WHERE account = ? AND key = ? AND sitting IS NOT ?",
-        {call.account, key, sitting});
-    if (sitting.isEmpty() || others.isEmpty()) return;
-    const QSqlRecord& row = others.first();
-    const Save save{row.value("id").toString(), row.value("value").toByteArray()};
-    const QByteArray loaded = call.header("Loaded");
-    if (loaded == revisionOf(save)) return takeOver(call, save);
-    if (!loaded.isEmpty() || !row.isNull("sitting")) throw Refusal(409, "Another device has gone on with this game.");
+    const auto others = call.server.database.run("SELECT 1 FROM saves WHERE account = ? AND key = ? AND sitting != ?",
+                                                 {call.account, key, sitting});
+    if (!sitting.isEmpty() && !others.isEmpty()) throw Refusal(409, "Another device has gone on with this game.");
 }
 
 /// Whether the network delivers this save after a newer one of the same sitting. Only the saves of one sitting are
@@ -118,7 +105,6 @@ QByteArray loadGame(const Call& call) {
     QJsonObject answer{{"id", save.id}, {"key", key}};
     // A game that only looks may be unable to open the save. It loads it once more when it has succeeded.
     if (call.query.hasQueryItem("look")) {
-        answer["revision"] = QString::fromLatin1(revisionOf(save));
         answer["owner"] = save.sitting;
     } else {
         checkOwner(call, save);

@@ -12,7 +12,7 @@ Item {
     z: 1
 
     BaseInstaller {}
-    BaseHandler { popupPlace: popups; covered: connection.shown || clockView.shown || saveSync.takenOver }
+    BaseHandler { popupPlace: popups; covered: connection.shown || clockView.shown || saveSync.covering || saveSync.takenOver }
     ScreenTimeout {}
     UnlockGate { id: wonderGate; type: UnlockConditionType.Wonder }
     ChatPresence { active: wonderGate.open }

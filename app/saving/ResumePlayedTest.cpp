@@ -100,7 +100,7 @@ TEST_F(ResumePlayedTest, whoseSavesDoNotArriveKeepsTheKingdomAllTheSame) {
     atHome.get<AuthenticationService>().SetAuthenticatedUser(user.first, user.second, {});
     auto& savesAtHome = atHome.get<RemoteSaveLoadService>();
     atHome.run(savesAtHome.InitialLoad());
-    ASSERT_EQ(atHome.run(savesAtHome.TakeOver(true)), true);
+    ASSERT_EQ(atHome.run(savesAtHome.TakeOver(true)), TakeOverOutcome::Done);
     ASSERT_TRUE(savesAtHome.SaveSync());
 
     const auto ask = [this](const char* statement) {

@@ -92,10 +92,13 @@ Routine ResumeService::begin(bool isPlayerBack) {
     co_await setClock();
     payAbsence();
     co_await until([this] { return _hasView && hasPlayer(); });
+    // The game may still be open on the other device, whose next save would undo what is built here meanwhile.
+    if (!_syncer.IsOnlyDevice() && _saves.IsFromAnotherDevice()) _step = Step::NewerSave;
     while (true) {
-        const auto isNewest = co_await _saves.TakeOver(isPlayerBack);
-        if (isNewest == false) co_return leaveToOtherDevice(isPlayerBack);
-        if (isNewest) break;
+        const TakeOverOutcome outcome = co_await _saves.TakeOver(isPlayerBack);
+        if (outcome != TakeOverOutcome::NoAnswer) _step = Step::None;
+        if (outcome == TakeOverOutcome::SavedElsewhere) co_return leaveToOtherDevice(isPlayerBack);
+        if (outcome == TakeOverOutcome::Done) break;
         _saver.Report(false);
         co_await realSeconds(secondsBetweenTries);
         isPlayerBack = _input.secondsUnused() < longestRest;

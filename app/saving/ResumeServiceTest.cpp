@@ -282,6 +282,20 @@ TEST_F(StartedGameTest, TakesTheKingdomOverOnceItStandsAndRepeatsThatUntilTheSer
     EXPECT_EQ(service.CurrentStep(), ResumeService::Step::None);
 }
 
+TEST_F(StartedGameTest, NothingIsBuiltWhileAnOpenGameElsewhereCouldStillUndoIt) {
+    LocalData document;
+    document.DeviceId = "another device";
+    world.backend.SaveGame("LocalData", AnyValue(document), {});
+    world.saves.Load();
+    world.backend.failure = RequestError("no way");
+    showView();
+    EXPECT_EQ(service.CurrentStep(), ResumeService::Step::NewerSave);
+    world.backend.failure.reset();
+    pass(4);
+    EXPECT_TRUE(isOwner());
+    EXPECT_EQ(service.CurrentStep(), ResumeService::Step::None);
+}
+
 TEST_F(StartedGameTest, GoesOnFromWhatAnotherDeviceHasSavedMeanwhile) {
     saveAnotherKingdom();
     showView();

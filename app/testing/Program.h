@@ -76,7 +76,8 @@ public:
 
     /// Plays and saves the game, whose progress is a single number here.
     void play(int progress) {
-        EXPECT_TRUE(resultOf(startTask(get<AsyncProcessor>(), get<RemoteSaveLoadService>().TakeOver(true))));
+        EXPECT_EQ(resultOf(startTask(get<AsyncProcessor>(), get<RemoteSaveLoadService>().TakeOver(true))),
+                  TakeOverOutcome::Done);
         get<RemoteSaveLoadService>().Set(progress, "progress");
         EXPECT_TRUE(get<RemoteSaveLoadService>().SaveSync());
     }

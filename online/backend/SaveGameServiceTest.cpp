@@ -8,7 +8,6 @@
 #include "server/GameServer.h"
 #include "state/saving/LocalData.h"
 
-#include <QCryptographicHash>
 #include <gmock/gmock.h>
 
 namespace Quillmere {
@@ -111,23 +110,6 @@ TEST_F(SaveGameServiceTest, aRequestThatTheNetworkDeliversLateTakesNoGameFromThe
     EXPECT_EQ(codeOf([&] { resultOf(saves().SaveGame("LocalData", AnyValue(LocalData()), "hall")); }), 0);
     resultOf(saves().LookAtGame("LocalData", "garden"));
     EXPECT_EQ(load("garden"), 0) << "its player has started it once more";
-}
-
-TEST_F(SaveGameServiceTest, anEarlierGameTakesOverWithItsFirstSave) {
-    const auto save = [&](const QByteArray& sitting, const QByteArray& loaded) {
-        const auto post = [&] {
-            device.run(device.get<RequestHandler>().ExecutePostCall<BaseResponse>(
-                "/savegame", {}, R"({"key":"LocalData","saveGame":{"by":")" + sitting + R"("}})",
-                RequestHandler::Player, {{"Sitting", sitting}, {"Loaded", loaded}}));
-        };
-        return codeOf(post);
-    };
-    const auto revision = QCryptographicHash::hash(R"({"by":"kitchen"})", QCryptographicHash::Sha256).toHex();
-    EXPECT_EQ(save("kitchen", {}), 0);
-    resultOf(saves().LoadGame("LocalData", "kitchen"));
-    EXPECT_EQ(save("garden", "outdated"), RequestError::TakenOver);
-    EXPECT_EQ(save("garden", revision), 0);
-    EXPECT_EQ(save("kitchen", {}), RequestError::TakenOver);
 }
 
 TEST_F(SaveGameServiceTest, partsOfAGameCanBeReadAndChanged) {

@@ -59,11 +59,10 @@ Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
         OnNothingStored();
         co_return LoadOutcome::NothingStored;
     }
-    const bool isFromAnotherDevice = document->DeviceId != _device.installationId;
     document->Increment = _numberOfSaves;
     _downloaded = *document;
     Initialize(std::move(*document));
-    if (isFromAnotherDevice) {
+    if (IsFromAnotherDevice()) {
         HasUnhandledDeviceMismatchMessages |= OnLoadingSucceededDeviceMismatch.empty();
         OnLoadingSucceededDeviceMismatch();
     }
@@ -71,19 +70,26 @@ Async<LoadOutcome> RemoteSaveLoadService::InitialLoad() {
     co_return LoadOutcome::Loaded;
 }
 
-Async<std::optional<bool>> RemoteSaveLoadService::TakeOver(bool evenIfOutdated) {
-    if (!evenIfOutdated)
-        if (const auto isStill = co_await isNewest(_backend.LookAtGame(DocumentKey, _sitting)); isStill != true)
-            co_return isStill;
-    co_return co_await isNewest(_backend.LoadGame(DocumentKey, _sitting));
+bool RemoteSaveLoadService::IsFromAnotherDevice() const {
+    return _downloaded && _downloaded->DeviceId != _device.installationId;
 }
 
-Async<std::optional<bool>> RemoteSaveLoadService::isNewest(Task<Json> answer) const {
+Async<TakeOverOutcome> RemoteSaveLoadService::TakeOver(bool evenIfOutdated) {
+    if (!evenIfOutdated) {
+        const TakeOverOutcome look = co_await compare(_backend.LookAtGame(DocumentKey, _sitting));
+        if (look != TakeOverOutcome::Done) co_return look;
+    }
+    co_return co_await compare(_backend.LoadGame(DocumentKey, _sitting));
+}
+
+/// Finds out whether what is stored is still what was downloaded.
+Async<TakeOverOutcome> RemoteSaveLoadService::compare(Task<Json> answer) const {
     const Download stored = co_await finish(answer);
-    if (stored.failure)
-        co_return stored.failure->responsCode == RequestError::TakenOver ? std::optional(false) : std::nullopt;
-    if (stored.isFromNewerGame) co_return false;
-    co_return !_downloaded || !stored.document || stored.document->Data == _downloaded->Data;
+    const bool isTakenOver = stored.failure && stored.failure->responsCode == RequestError::TakenOver;
+    if (stored.failure && !isTakenOver) co_return TakeOverOutcome::NoAnswer;
+    if (isTakenOver || stored.isFromNewerGame) co_return TakeOverOutcome::SavedElsewhere;
+    const bool isNewest = !_downloaded || !stored.document || stored.document->Data == _downloaded->Data;
+    co_return isNewest ? TakeOverOutcome::Done : TakeOverOutcome::SavedElsewhere;
 }
 
 Async<std::optional<RequestError>> RemoteSaveLoadService::InitialSave() {

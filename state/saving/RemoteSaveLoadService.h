@@ -21,6 +21,13 @@ enum class LoadOutcome {
     Failed
 };
 
+enum class TakeOverOutcome {
+    Done,
+    /// Another device has saved since the download, so the document is outdated.
+    SavedElsewhere,
+    NoAnswer
+};
+
 /// Holds the save document, from which the repositories read their records, and exchanges it with the backend.
 class RemoteSaveLoadService {
 public:
@@ -67,10 +74,11 @@ public:
     /// playing it until this one calls TakeOver().
     Async<LoadOutcome> InitialLoad();
     void Load() { startTask(_uploads, InitialLoad()); }
-    /// Takes the game over: from then on the backend refuses the saves of other devices that have it open. Returns
-    /// whether the document is still the newest one, and nothing when the backend has not answered. If another device
-    /// has saved since the download, it keeps the game when `evenIfOutdated` is false.
-    Async<std::optional<bool>> TakeOver(bool evenIfOutdated);
+    /// Whether another device has saved last. It is false after the first upload of this one.
+    bool IsFromAnotherDevice() const;
+    /// Takes the game over: from then on the backend refuses the saves of other devices that have it open. If another
+    /// device has saved since the download, it keeps the game when `evenIfOutdated` is false.
+    Async<TakeOverOutcome> TakeOver(bool evenIfOutdated);
     /// Uploads the document, and returns the error, if there was one. One of the events also reports the result.
     Async<std::optional<RequestError>> InitialSave();
     void Save() { startTask(_uploads, InitialSave()); }
@@ -112,7 +120,7 @@ private:
     QString textOf(const QString& key) const;
     void keepUnreadable(const QString& key, const QString& text) const;
     bool checkLoaded(const char* attempt) const;
-    Async<std::optional<bool>> isNewest(Task<Json> answer) const;
+    Async<TakeOverOutcome> compare(Task<Json> answer) const;
     /// Prepares an upload: numbers the document and writes the device's id into it. Throws when the document is older
     /// than the last one.
     void beginUpload();
