@@ -36,9 +36,11 @@ Item {
             y: canvas.menuCorner.y
             icon: gate.open ? "menu" : "gear"
             badge: gate.open && entries.calls ? -1 : 0
+            enabled: !gate.open || block.interactable
             // The open menu covers this button, but not yet when the second touch of a double tap comes.
             onClicked: if (!gate.open) menu.show(ViewKind.SettingsScreen); else if (!menu.open) menu.toggle()
 
+            GlobalBlockableButton { id: block; blockableID: GlobalBlockableID.ToggleSideMenuButton }
             ScreenPositionSetter { key: ScreenPositionKey.SideMenuButton }
             UnlockBurst { gate: gate }
         }
@@ -48,7 +50,7 @@ Item {
             opacity: canvas.presence
             visible: opacity > 0
 
-            PressArea { anchors.fill: parent; takesWheel: true; onTapped: if (menu.open) menu.toggle() }
+            PressArea { anchors.fill: parent; enabled: menu.open; takesWheel: true; onTapped: menu.toggle() }
         }
         Panel {
             id: sheet
@@ -162,9 +164,10 @@ Item {
                         visible: vip.points > 0
                         icon: "star"
                         key: "vip.title"
-                        onClicked: vip.showLevels()
+                        onClicked: ladder.open()
 
                         VIPPanel { id: vip }
+                        VIPInfoButton { id: ladder }
                     }
                     Entry {
                         icon: "account"

@@ -40,6 +40,7 @@ PopupFrame {
         FillBar {
             anchors { left: glass.right; leftMargin: 8; right: plus.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
             height: 30
+            eases: boss.settled
             value: boss.timeLeft
             text: boss.time
         }

@@ -2,20 +2,14 @@
 
 #include "engine/data/EnumNames.h"
 #include "progression/vip/VIPService.h"
-#include "ui/popups/PopupCreationService.h"
-#include "ui/popups/PopupHandler.h"
 
 namespace Quillmere {
 
-void VIPPanel::Construct(VIPService& vip, PopupCreationService& popups, PopupHandler& popupHandler) {
+void VIPPanel::Construct(VIPService& vip) {
     _vip = &vip;
-    _popups = &popups;
-    _popupHandler = &popupHandler;
     vip.OnPointsChange.add(this, &VIPPanel::update);
     update();
 }
-
-void VIPPanel::showLevels() { _popupHandler->RequestDisplayPopup(_popups->CreateVIPLevelsPopup()); }
 
 void VIPPanel::update() {
     _level = _vip->Level();

@@ -6,8 +6,6 @@
 
 namespace Quillmere {
 
-class PopupCreationService;
-class PopupHandler;
 class VIPService;
 
 /// The player's VIP level, and the ladder of all levels.
@@ -20,10 +18,7 @@ class VIPPanel : public Component {
     /// `reached`, and its `uses` a day by the names of their types.
     Q_PROPERTY(QVariantList ladder MEMBER _ladder NOTIFY changed)
 public:
-    void Construct(VIPService& vip, PopupCreationService& popups, PopupHandler& popupHandler);
-
-    /// Opens the popup with all levels.
-    Q_INVOKABLE void showLevels();
+    void Construct(VIPService& vip);
 
 signals:
     void changed();
@@ -36,8 +31,6 @@ private:
     QVariantMap rungOf(int level) const;
 
     const VIPService* _vip = nullptr;
-    PopupCreationService* _popups = nullptr;
-    PopupHandler* _popupHandler = nullptr;
     int _level = 0;
     int _points = 0;
     QVariantList _ladder;

@@ -2,6 +2,7 @@
 #include "app/testing/TestTownView.h"
 #include "engine/testing/FiguresInSight.h"
 #include "engine/testing/StagePictures.h"
+#include "production/workers/VIPInfoButton.h"
 #include "progression/vip/VIPLevelsPopup.h"
 #include "progression/vip/VIPService.h"
 #include "ui/notifications/GameNotification.h"
@@ -24,7 +25,7 @@ TEST(VIPPanelTest, showsTheLadderAsFarAsThePlayerHasCome) {
     EXPECT_EQ(rung(2)["progress"], 0.5);
     EXPECT_EQ(rung(2)["uses"].toMap()["Distribute"], game.config.vipConfig.levels[2].uses.at(UsageType::Distribute));
 
-    panel.showLevels();
+    game.add<VIPInfoButton>("VIPInfoButton {}").open();
     game.run(0.5);
     EXPECT_EQ(picturesOf(game.stage, "popup-vip"), "");
     EXPECT_THAT(

@@ -6,9 +6,7 @@
 
 namespace Quillmere {
 
-void ExitGamePopupViewModel::started() {
-    _backActions->SetDefaultBackAction({_application, &ApplicationService::QuitApplication});
-}
+void ExitGamePopupViewModel::started() { _backActions->SetDefaultBackAction({this, &ExitGamePopupViewModel::back}); }
 
 void ExitGamePopupViewModel::submit() { _application->QuitApplication(); }
 

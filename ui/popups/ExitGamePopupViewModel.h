@@ -7,7 +7,7 @@ namespace Quillmere {
 class ApplicationService;
 class BackActionService;
 
-/// The popup that asks whether to end the game. Another press of the back key means yes.
+/// The popup that asks whether to end the game. Another press of the back key means yes, once the player can read it.
 class ExitGamePopupViewModel : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
@@ -22,7 +22,9 @@ public:
 protected:
     INJECT(ExitGamePopupViewModel)
     void started() override;
-    void back() override { submit(); }
+    void back() override {
+        if (hasAppeared()) submit();
+    }
     void tornDown() override;
 
 private:

@@ -43,6 +43,8 @@ protected:
     virtual void back() { close(); }
     /// What distinguishes it from other popups of its class that may be open or waiting at the same time.
     virtual QString subject() const { return {}; }
+    /// Whether the player can read it by now.
+    bool hasAppeared() const { return _appeared; }
     /// Whether the popup is closing. A second close, or a submit after it, must have no effect.
     bool isClosing() const { return _closing; }
 

@@ -185,11 +185,18 @@ TEST_F(PopupsTest, goingBackFromEverywhereAsksBeforeItEndsTheGame) {
     run(20);
     EXPECT_FALSE(question());
 
+    const auto endsTheGame = [&] {
+        QTimer giveUp;
+        giveUp.callOnTimeout([] { QCoreApplication::exit(1); });
+        giveUp.start(200);
+        QTimer::singleShot(0, &stage, [&] { pressBack(); });
+        return QCoreApplication::exec() == 0;
+    };
     pressBack();
-    run(5);
-    QTimer::singleShot(0, &stage, [&] { pressBack(); });
-    QTimer::singleShot(2000, &stage, [] { QCoreApplication::exit(1); });
-    EXPECT_EQ(QCoreApplication::exec(), 0);
+    run(2);
+    EXPECT_FALSE(endsTheGame()) << "nobody has read the question yet";
+    run(10);
+    EXPECT_TRUE(endsTheGame());
 }
 
 TEST_F(PopupsTest, haveTextsForEachReason) {

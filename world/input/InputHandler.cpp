@@ -70,6 +70,9 @@ void InputHandler::Tick() {
 void InputHandler::PointerUp(QVector2D position) {
     SelectionPointerUpPosition.unobserved() = position;
     notifyObservers(ObservableOptions::SelectionPointerUpPosition);
+    // In a slow frame the whole drag comes at once, and moves the pointer only after this.
+    const float way = position.distanceToPoint(SelectionPointerDownPosition);
+    if (way > _settings.SinglePointerMaximalSelectionDistance) CancelTap();
 
     // A tap on the ground must not count when a panel or popup has appeared there before the release.
     if (!std::exchange(_checkSelection, false) || _input.isOverInterface(position)) return;

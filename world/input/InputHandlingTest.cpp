@@ -67,11 +67,14 @@ struct InputHandlingTest : testing::Test, Listener {
         runFrame();
     }
 
-    void fingers(QEventPoint::State state, std::vector<QPointF> fingers) {
+    void sendFingers(QEventPoint::State state, const std::vector<QPointF>& fingers) {
         QList<QEventPoint> points;
         for (const QPointF& at : fingers)
             points << QEventPoint(int(points.size()), state, at, at);
         send(QTouchEvent(QEvent::TouchUpdate, QPointingDevice::primaryPointingDevice(), {}, points));
+    }
+    void fingers(QEventPoint::State state, const std::vector<QPointF>& fingers) {
+        sendFingers(state, fingers);
         runFrame();
     }
 
@@ -185,6 +188,16 @@ TEST_F(InputHandlingTest, aSlowEvenSwipeSelectsNothing) {
     for (int i = 1; i < 9; ++i)
         fingers(QEventPoint::Updated, {middle + QPointF(i, 0)});
     fingers(QEventPoint::Released, {middle + QPointF(8, 0)});
+    EXPECT_EQ(selected, QStringList());
+}
+
+TEST_F(InputHandlingTest, aSwipeThatIsOverWithinOneFrameSelectsNothing) {
+    for (const QPointF& start : {middle - QPointF(200, 0), middle - QPointF(10, 0)}) {
+        sendFingers(QEventPoint::Pressed, {start});
+        sendFingers(QEventPoint::Updated, {middle});
+        fingers(QEventPoint::Released, {middle});
+        runFrame();
+    }
     EXPECT_EQ(selected, QStringList());
 }
 

@@ -21,7 +21,7 @@ void TouchInputHandler::Tick() {
     if (touches[0].phase == Touch::Phase::Ended)
         _pointer.PointerUp(touches[0].position);
     else if (touches[0].phase == Touch::Phase::Began)
-        _pointer.PointerDown(touches[0].position);
+        _pointer.PointerDown(touches[0].start);
 }
 
 bool TouchInputHandler::MovesWorld() const { return std::ranges::all_of(_input.touches(), &Touch::dragsWorld); }

@@ -18,7 +18,7 @@ PopupFrame {
     Localized { id: collect; key: "popup.collect" }
     SoundClipPlayer { id: fanfare; clip: "level-up"; playWhenEnabled: false }
     // Delays closing, so that the last flight can end before.
-    Timer { id: landing; interval: 1200; onTriggered: reward.close() }
+    Timer { id: landing; interval: 2200; onTriggered: reward.close() }
 
     PopupText { text: message.text }
     Column {
