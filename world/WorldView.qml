@@ -29,7 +29,8 @@ View3D {
             id: camera
 
             z: view.distance
-            fieldOfView: 40
+            // As engine/world/Camera.h has it
+            fieldOfView: Math.atan(Math.tan(Math.PI / 9) * Math.max(1, 9 / 16 * view.height / view.width)) * 360 / Math.PI
             clipNear: view.distance / 5
             clipFar: view.distance * 5
             frustumCullingEnabled: true

@@ -12,7 +12,7 @@ namespace Quillmere {
 inline std::string picturesOf(Stage& stage, const QString& name) {
     std::string faults;
     const std::pair<const char*, QSize> windows[] = {
-        {"wide", {1280, 720}}, {"tall", {608, 1080}}, {"small", {514, 914}}, {"low", {914, 514}}};
+        {"wide", {1280, 720}}, {"tall", {608, 1350}}, {"small", {514, 914}}, {"low", {914, 514}}};
     for (const auto& [shape, size] : windows) {
         GameWindow window(stage.frames(), stage.root());
         window.setColor("#b5d98c");

@@ -7,8 +7,9 @@ namespace Quillmere {
 Camera::Frame Camera::frame() const {
     const QVector3D forward = -_localPosition.normalized();
     const QVector3D right = QVector3D::crossProduct({0, 1, 0}, forward).normalized();
-    const float halfHeight = std::tan(qDegreesToRadians(_fieldOfView) / 2);
-    const float halfWidth = halfHeight * float(_viewport.width() / _viewport.height());
+    const float aspect = float(_viewport.width() / _viewport.height());
+    const float halfWidth = std::tan(qDegreesToRadians(20.f)) * std::max(aspect, 9 / 16.f);
+    const float halfHeight = halfWidth / aspect;
     return {right * halfWidth, QVector3D::crossProduct(forward, right) * halfHeight, forward};
 }
 

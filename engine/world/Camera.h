@@ -8,7 +8,8 @@
 
 namespace Quillmere {
 
-/// Looks at a point of the world, in perspective. Knows where on screen a place is, and what lies under the finger.
+/// Looks at a point of the world, in perspective. Knows where on screen a place is, and what lies under the finger. A
+/// window that is narrower than 9:16, as on most phones, shows as much of the width as one of 9:16.
 class Camera {
 public:
     const QVector3D& lookAtTarget() const { return _lookAtTarget; }
@@ -23,7 +24,6 @@ public:
     /// The size of the picture in device-independent pixels.
     QSizeF viewport() const { return _viewport; }
     void setViewport(QSizeF viewport) { set(_viewport, viewport); }
-    float fieldOfView() const { return _fieldOfView; }
 
     /// No value for places behind the camera.
     std::optional<QVector2D> screenPositionOf(const QVector3D& place) const;
@@ -48,7 +48,6 @@ private:
     QVector3D _lookAtTarget;
     QVector3D _localPosition{0, 60, -54};
     QSizeF _viewport{1280, 720};
-    float _fieldOfView = 40;
 };
 
 }

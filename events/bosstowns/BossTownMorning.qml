@@ -13,7 +13,7 @@ World {
     slant: 24
     // The upper part of the picture is free
     target: "0,2,4"
-    distance: Math.max(78, 84 * height / Math.max(width, 1))
+    distance: Math.max(78, 84 * Math.min(height / Math.max(width, 1), 16 / 9))
     shadowLimit: Qt.rect(-60, -60, 120, 100)
 
     Ground {
@@ -25,6 +25,11 @@ World {
             Isle {
                 visible: morning.volcanic
                 points: [-44, 2, -34, -16, -12, -22, 14, -21, 36, -15, 45, 3, 34, 19, 12, 25, -14, 24, -35, 18]
+            },
+            // A freshly mown lawn
+            Repeated {
+                at: "0,0.04,31"; visible: !morning.volcanic; count: 8; step: "0,0,8"
+                Slab { points: [-90, -2, 90, -2, 90, 2, -90, 2]; color: Theme.patches[1] }
             },
             Footpath {
                 width: 4; visible: !morning.volcanic
@@ -41,6 +46,7 @@ World {
             LogPile { at: "-37,0,5"; turn: 12; rows: 4 }, LogPile { at: "-29,0,7"; turn: -8 },
             PlankPile { at: "26.4,0,6"; turn: -10; layers: 6 }, PlankPile { at: "33.4,0,7.4"; turn: 14 },
             Repeated { at: "-40,0,22"; count: 9; step: "10,0,0"; Hedge { length: 7 } },
+            Repeated { at: "-36,0,27.5"; count: 7; step: "12,0,0"; FlowerBed {} },
             Repeated { at: "-33,0,-3"; count: 4; step: "4,0,0"; Crate {} },
             Repeated { at: "24,0,-2"; count: 5; step: "2.6,0,0"; Barrel {} },
             Wood { at: "0,0,-35"; width: 132; depth: 16; pines: 54; trees: 0; scale: 1.4 },

@@ -32,7 +32,11 @@ Node {
         depth: 400
         color: town.plan.sea ? Theme.water : Theme.ground
         patches: town.plan.sea ? Theme.waves : Theme.patches
-        parts: Assembly { things: town.plan.ground ?? [] }
+        parts: [
+            Assembly { things: town.plan.ground ?? [] },
+            // What only tall windows see
+            Box { at: "0,-1,-450"; size: "460,1,500"; bevel: 0; color: town.plan.sea ? Theme.water : Theme.ground }
+        ]
     }
     Ripples { things: town.plan.ripples ?? [] }
     Solid { parts: Assembly { things: town.plan.things ?? []; ground: town.plan.ground ?? [] } }

@@ -40,7 +40,7 @@ World {
     slant: 17
     // From the underside of the island to the top of the crane
     target: Qt.vector3d(0, reach * 0.55 - 13, 0)
-    distance: Math.max((reach + 29) * 1.42, 104 * height / Math.max(width, 1))
+    distance: Math.max((reach + 29) * 1.42, 104 * Math.min(height / Math.max(width, 1), 16 / 9))
 
     Behavior on reach {
         enabled: scene.animated
