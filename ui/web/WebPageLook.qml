@@ -36,15 +36,24 @@ Rectangle {
     Rectangle {
         id: paper
 
-        anchors { fill: parent; topMargin: look.topOffset; leftMargin: look.sideOffset; rightMargin: look.sideOffset }
+        /// How far the view stays away from the round corners.
+        readonly property real inset: radius * 0.4
+
+        anchors {
+            fill: parent
+            topMargin: look.topOffset; leftMargin: look.sideOffset; rightMargin: look.sideOffset; bottomMargin: -radius
+        }
         color: Theme.panel
+        radius: look.sideOffset ? Theme.corner : 0
 
         // No component may stand in or beside this view, for the search for components skips its objects.
         WebEngineView {
             id: view
 
-            width: Math.ceil(paper.width * look.pixelsPerUnit)
-            height: Math.ceil(paper.height * look.pixelsPerUnit)
+            x: paper.inset
+            y: paper.inset
+            width: Math.ceil((paper.width - 2 * paper.inset) * look.pixelsPerUnit)
+            height: Math.ceil((paper.height - paper.radius - paper.inset) * look.pixelsPerUnit)
             scale: 1 / look.pixelsPerUnit
             transformOrigin: Item.TopLeft
             visible: !page.failed

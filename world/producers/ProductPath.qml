@@ -11,7 +11,7 @@ Node {
     property alias startPosition: path.startPosition
     property alias targetPosition: path.targetPosition
 
-    readonly property color tint: path.working ? Theme.supply[path.quality] : Theme.idle
+    readonly property color tint: path.working ? [Theme.warning, Theme.money, Theme.deepYes][path.quality] : Theme.idle
 
     component Marks: Copies {
         material: PrincipledMaterial { baseColor: way.tint; lighting: PrincipledMaterial.NoLighting }
@@ -42,5 +42,7 @@ Node {
         instancing: Procession { id: goods }
         parts: Good { product: way.modelData.input; scale: 1.3 }
         opacity: path.presence
+        // Without it a faded barrel would show the iron inside
+        material: DefaultMaterial { specularAmount: 0; depthDrawMode: Material.AlwaysDepthDraw }
     }
 }

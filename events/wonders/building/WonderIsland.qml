@@ -13,8 +13,8 @@ Group {
     Slab { at: "0,-15,0"; turn: 50; points: island.shore.map(value => value * 0.72); height: 5.2; taper: 1.8; color: Qt.darker(Theme.soil, 1.25) }
     Slab { at: "0,0.03,0"; points: [-31, -4, -25, -14, -20, 0, -22, 16, -29, 10]; color: Theme.patches[0] }
     Slab { at: "0,0.03,0"; points: [30, -4, 24, -14, 20, 0, 16, 22, 28, 13]; color: Theme.patches[1] }
-    Drum { radius: 23.4; height: 0.08; sides: 40; color: Theme.path }
-    Drum { radius: 20.8; height: 0.14; sides: 40; color: Theme.patches[1] }
+    Drum { radius: 23.4; top: 23; height: 0.08; sides: 40; color: Theme.path }
+    Drum { radius: 21; top: 20.4; height: 0.14; sides: 40; color: Theme.patches[1] }
     Ribbon { at: "0,0.18,0"; points: [0, 17, 0, 22, -0.6, 27]; width: 4.6; color: Theme.path }
 
     Pine { at: "-28,0,-8"; scale: 1.3 } Pine { at: "-24,0,-15"; scale: 1.6; tone: 1 } Pine { at: "-18,0,-22"; scale: 1.2; tone: 2 }

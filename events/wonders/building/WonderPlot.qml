@@ -3,8 +3,8 @@ import Fernhallow
 
 /// The building site of the wonder, staked out and with the first stone.
 Group {
-    Drum { radius: 17; height: 0.22; sides: 32; color: Theme.bank }
-    Drum { radius: 11; height: 0.3; sides: 24; color: Qt.darker(Theme.bank, 1.07) }
+    Drum { radius: 17.2; top: 16.6; height: 0.22; sides: 32; color: Theme.bank }
+    Drum { radius: 12; top: 10.6; height: 0.3; sides: 24; color: Qt.darker(Theme.bank, 1.07) }
     Repeated {
         count: 16; turnStep: 22.5
         Drum { at: "0,0,17"; radius: 0.2; height: 2; sides: 5; color: Theme.beam }
