@@ -1,5 +1,9 @@
 #include "core/conditions/ConditionsData.h"
 
+#include "engine/device/Log.h"
+
+#include <set>
+
 namespace Quillmere {
 
 namespace {
@@ -14,6 +18,10 @@ const Json& part(const Json& file, const char* name) {
 ConditionTemplates ConditionTemplates::read(const Folder& folder) {
     const Json world = Json::parse(folder.read("world.json"));
     ConditionTemplates templates{part(world, "conditions"), {}};
+    std::set<std::string_view> names;
+    for (const JsonMember& condition : std::get<Json::Object>(templates.conditions.value))
+        if (!names.insert(condition.name).second)
+            Log::warning("There are multiple conditions with name " + QString::fromStdString(condition.name));
     const JsonReader unlockConditions(part(world, "unlockConditions"), JsonForm::General);
     dataType<decltype(templates.unlockConditions)>().read(&templates.unlockConditions, unlockConditions);
     return templates;

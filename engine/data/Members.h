@@ -28,14 +28,15 @@ namespace Quillmere {
 /// Plain structs are described in one line by `DESCRIBE` of `Describe.h`.
 ///
 /// `GeneralForm.h` reads and writes configuration and content, `StringSerializationAPI.h` saved records. Those have a
-/// layout, so that a record of an older game can be read for ever:
+/// layout, so that a record of an older game can be read for ever. A member that the text lacks keeps its value, so a
+/// new one is just listed, and the number stays. It rises when a member changes its meaning or goes:
 ///
 ///     static constexpr RecordLayout Layout{"MillData", 3};
 ///
 ///     void describe(Members& members) {
 ///         members("grain", grain);
-///         sails = 4;                                       // all mills had four before layout 2
-///         if (members.layout >= 2) members("sails", sails);
+///         members("sails", sails);                         // newer than the first mills, which have four
+///         if (members.layout < 2) grain *= 1000;           // was in tons
 ///         if (members.layout < 3) members("flour", flour); // since then it is counted by the town
 ///     }
 class Members {

@@ -48,28 +48,6 @@ void collectPlaces(const QJsonValue& things, QPointF origin, std::vector<std::pa
     }
 }
 
-TEST(TownSceneTest, nothingStandsInABuilding) {
-    constexpr double insideOfTheSmallest = 5.5;
-    for (const QString& name : contentOf("world.json")["layouts"].toObject().keys()) {
-        const QJsonObject town = contentOf("towns/" + name + ".json");
-        std::vector<std::pair<QString, QPointF>> places;
-        collectPlaces(town["things"], {}, places);
-        for (const auto& clutter : town["clutter"].toArray())
-            collectPlaces(clutter.toObject()["things"],
-                          {clutter.toObject()["place"][0].toDouble(), clutter.toObject()["place"][1].toDouble()},
-                          places);
-        ASSERT_FALSE(places.empty());
-        for (const char* kind : {"producers", "townHall", "workerBuilding"})
-            for (const auto& each : town[kind].toArray()) {
-                const QJsonObject building = each.toObject();
-                const QPointF middle(building["place"][0].toDouble(), building["place"][1].toDouble());
-                for (const auto& [solid, place] : places)
-                    EXPECT_GT(QLineF(middle, place).length(), insideOfTheSmallest)
-                        << qPrintable(QStringLiteral("%1: %2 in %3").arg(name, solid, building["look"].toString()));
-            }
-    }
-}
-
 /// Collects the middle lines and half widths of paths and rivers, and the outlines of squares and ponds.
 struct Way {
     QPolygonF line;
@@ -103,6 +81,37 @@ double distanceTo(const Way& way, QPointF place) {
         nearest = std::min(nearest, QLineF(piece.pointAt(std::clamp(share, 0.0, 1.0)), place).length());
     }
     return nearest - way.reach;
+}
+
+TEST(TownSceneTest, nothingStandsInABuilding) {
+    constexpr double insideOfTheSmallest = 5.5;
+    for (const QString& name : contentOf("world.json")["layouts"].toObject().keys()) {
+        const QJsonObject town = contentOf("towns/" + name + ".json");
+        std::vector<std::pair<QString, QPointF>> places;
+        collectPlaces(town["things"], {}, places);
+        for (const auto& clutter : town["clutter"].toArray())
+            collectPlaces(clutter.toObject()["things"],
+                          {clutter.toObject()["place"][0].toDouble(), clutter.toObject()["place"][1].toDouble()},
+                          places);
+        ASSERT_FALSE(places.empty());
+        std::vector<std::pair<QString, QPointF>> buildings;
+        for (const char* kind : {"producers", "townHall", "workerBuilding"})
+            for (const auto& each : town[kind].toArray()) {
+                const QJsonObject building = each.toObject();
+                const QPointF middle(building["place"][0].toDouble(), building["place"][1].toDouble());
+                SCOPED_TRACE(qPrintable(name + ": " + building["look"].toString()));
+                for (const auto& [solid, place] : places)
+                    EXPECT_GT(QLineF(middle, place).length(), insideOfTheSmallest)
+                        << qPrintable(solid) << " at " << place.x() << ", " << place.y();
+                for (const auto& [other, place] : buildings)
+                    EXPECT_GT(QLineF(middle, place).length(), 15) << qPrintable(other);
+                for (const Way& way : waysOf(town)) {
+                    const bool isGround = way.reach == 0; // a square or an island
+                    EXPECT_TRUE(isGround || distanceTo(way, middle) > insideOfTheSmallest) << "on a path or in water";
+                }
+                buildings.emplace_back(building["look"].toString(), middle);
+            }
+    }
 }
 
 TEST(TownSceneTest, everyPathAndRiverLeadsToAnotherOrOutOfSight) {
