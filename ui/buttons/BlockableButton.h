@@ -31,12 +31,16 @@ private:
     bool _interactable = true;
 };
 
+/// Without an id it is never blocked.
 class GlobalBlockableButton : public BlockableButton {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(Quillmere::GlobalBlockableID blockableID MEMBER _blockableID)
 public:
     QString GetBlockableID() const override { return enumName(_blockableID); }
+    void ToggleBlocked(bool isBlocked) override {
+        BlockableButton::ToggleBlocked(isBlocked && _blockableID != GlobalBlockableID::Unset);
+    }
 
 protected:
     INJECT(GlobalBlockableButton)

@@ -78,6 +78,15 @@ TEST_F(ButtonsTest, aHiddenButtonKnowsWhenItIsShownThatItWasBlockedMeanwhile) {
     EXPECT_FALSE(hidden.property("usable").toBool());
 }
 
+TEST_F(ButtonsTest, aButtonWithoutAnIdIsNeverBlocked) {
+    QObject& object = make("property alias usable: block.interactable; GlobalBlockableButton { id: block }");
+    blocking.ToggleBlockOfEverything(true, false);
+    EXPECT_TRUE(object.property("usable").toBool());
+    object.setProperty("visible", false);
+    object.setProperty("visible", true);
+    EXPECT_TRUE(object.property("usable").toBool());
+}
+
 TEST_F(ButtonsTest, aButtonThatIsGoneIsNotTold) {
     QObject& object = make("visible: false; TownBlockableButton { blockableID: TownBlockableID.TapButton }");
     frames.destroy(&object);
