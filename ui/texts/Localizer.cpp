@@ -43,6 +43,10 @@ void Localizer::hold(const Languages& languages) {
     choose(_languageCode);
 }
 
+QString Localizer::LanguageCode() const {
+    return _languages.contains(_languageCode) ? _languageCode : QString(FallbackLanguage);
+}
+
 QStringList Localizer::GetAvailableLanguages() const {
     QStringList codes;
     for (const auto& [code, texts] : _languages)

@@ -35,6 +35,8 @@ public:
     /// features. Throws when the fallback language is missing.
     void Load(const Languages& languages);
 
+    /// The player's language if the loaded texts have it, otherwise the fallback language.
+    QString LanguageCode() const;
     /// The codes of the languages that it holds.
     QStringList GetAvailableLanguages() const;
     /// Sets the language of later queries, if it is available. Existing texts are not updated.

@@ -107,6 +107,7 @@ Routine TranslationModule::load() {
         texts = co_await ask(path, newer);
     }
     _localizer.Load(texts.content);
+    texts.lastLanguageCode = _localizer.LanguageCode();
     // Errors such as a full disk are ignored, so that the player can still play. The next start loads the texts again.
     if (isOld) guarded([&] { _folder.write(cacheName, toJson(texts)); });
 }

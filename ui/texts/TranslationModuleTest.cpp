@@ -69,6 +69,7 @@ TEST_F(TranslationModuleTest, loadsTextsOnceAndAgainWhenThereAreNewerOnes) {
     EXPECT_EQ(motto({{200, versions("2020-01-01 00:00:00")}, {200, texts("Build!", "2020-01-01 00:00:00")}}), "Build!");
     const std::string moment = std::to_string(QDateTime({2020, 1, 1}, {0, 0}).toSecsSinceEpoch());
     EXPECT_THAT(requests, ElementsAre("GET /api/project/K/versions", "GET /api/project/all/K/1.2.3$" + moment));
+    EXPECT_TRUE(folder.read("translationData.txt").contains(R"("lastLanguageCode":"en")"));
 
     EXPECT_EQ(motto({{200, versions("2020-01-01 00:00:00")}}), "Build!");
     EXPECT_EQ(requests.size(), 1u);
