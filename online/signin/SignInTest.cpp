@@ -125,7 +125,10 @@ struct SignInTest : testing::TestWithParam<SignInCase> {
     void reply(Program& program, Reply reply) {
         using Comparison = SocialBackendUserDifferenceHandler;
         auto& comparison = program.get<Comparison>();
-        ASSERT_TRUE(program.runUntil([&] { return comparison.Offer == Comparison::Open; }));
+        // An answer that comes before the start waits for it restarts the game, as in play.
+        ASSERT_TRUE(program.runUntil([&] {
+            return comparison.Offer == Comparison::Open && (comparison.DelaysStart() || !program.component());
+        }));
         if (reply == Reply::Decline) return comparison.Decline();
         std::optional<Outage> outage;
         if (reply == Reply::AcceptOffline) outage.emplace(server);

@@ -54,7 +54,7 @@ Routine SocialBackendUserDifferenceHandler::AttemptSocialLogin() {
         login = co_await _authentication.IsUserValid(kept->UserId, *kept->CurrentPin.get());
 
     if (login.outcome == LoginOutcome::Accepted) {
-        if (_waitingStart.expired()) co_return _switch.RestartInto(kept->UserId, *kept->CurrentPin.get(), login.token);
+        if (!DelaysStart()) co_return _switch.RestartInto(kept->UserId, *kept->CurrentPin.get(), login.token);
         _authentication.SetAuthenticatedUser(kept->UserId, *kept->CurrentPin.get(), login.token);
         co_return settle();
     }

@@ -37,6 +37,7 @@ public:
     /// The start of the game awaits this before it loads the save document. Only during this wait can the account be
     /// changed without a restart, for later a kingdom may already be loading.
     Routine untilHandled();
+    bool DelaysStart() const { return !_waitingStart.expired(); }
 
 private:
     void compare();
