@@ -7,8 +7,6 @@
 #include "state/features/InventoryData.h"
 #include "ui/screen/ScreenPositionsRepository.h"
 
-#include <QQuickItem>
-
 namespace Quillmere {
 
 void InventoryItem::Construct(InventoryService& inventory, const InventoryItemTemplates& templates,
@@ -43,8 +41,7 @@ void InventoryItem::count() {
 void InventoryItem::frame(double) {
     if (const bool usable = !_inventory->IsItemCurrentlyUsed(); std::exchange(_usable, usable) != usable)
         emit usableChanged();
-    if (const auto* item = qobject_cast<QQuickItem*>(object()))
-        _positions->AddPosition(_name, QVector2D(item->mapToScene(item->boundingRect().center())));
+    _positions->AddMiddleOf(object(), _name);
 }
 
 void InventoryItem::tornDown() { _positions->RemovePosition(_name); }

@@ -2,8 +2,6 @@
 
 #include "engine/data/EnumNames.h"
 
-#include <QQuickItem>
-
 namespace Quillmere {
 
 void ScreenPositionSetter::Construct(ScreenPositionsRepository& positions) {
@@ -12,10 +10,7 @@ void ScreenPositionSetter::Construct(ScreenPositionsRepository& positions) {
     frame(0);
 }
 
-void ScreenPositionSetter::frame(double) {
-    if (const auto* item = qobject_cast<QQuickItem*>(object()))
-        _positions->AddPosition(_name, QVector2D(item->mapToScene(item->boundingRect().center())));
-}
+void ScreenPositionSetter::frame(double) { _positions->AddMiddleOf(object(), _name); }
 
 void ScreenPositionSetter::tornDown() {
     if (_isTemporary) _positions->RemovePosition(_name);

@@ -1,8 +1,14 @@
 #include "ui/screen/ScreenPositionsRepository.h"
 
+#include <QQuickItem>
 #include <stdexcept>
 
 namespace Quillmere {
+
+void ScreenPositionsRepository::AddMiddleOf(const QObject* item, const QString& key) {
+    if (const auto* shown = qobject_cast<const QQuickItem*>(item))
+        AddPosition(key, QVector2D(shown->mapToScene(shown->boundingRect().center())));
+}
 
 const Positions& ScreenPositionsRepository::GetPosition(const QString& key) const {
     const auto found = _positions.constFind(key);

@@ -19,6 +19,8 @@ public:
     void AddPosition(const QString& key, QVector2D screenPosition, QVector3D worldPosition = {}) {
         _positions[key] = {screenPosition, worldPosition};
     }
+    /// Adds the middle of an item of the interface.
+    void AddMiddleOf(const QObject* item, const QString& key);
     void RemovePosition(const QString& key) { _positions.remove(key); }
 
     bool HasKey(const QString& key) const { return _positions.contains(key); }
