@@ -3,12 +3,16 @@
 #include "devtools/pages/Tester.h"
 #include "devtools/samples/Awards.h"
 #include "engine/storage/Folder.h"
+#include "production/formatting/CurrencyFormattingService.h"
+#include "production/formatting/TimeFormattingService.h"
 #include "production/model/ProductionBonusService.h"
 #include "production/workers/WorkerManagerService.h"
 #include "progression/achievements/Achievements.h"
 #include "progression/notifications/NotificationHandler.h"
 #include "rewards/eventfuldays/EventfulDaysService.h"
+#include "rewards/shop/CurrencyList.h"
 #include "ui/texts/LanguageHelper.h"
+#include "ui/texts/Localizer.h"
 
 #include <QBuffer>
 
@@ -164,7 +168,11 @@ struct WorkerManagerTester : Tester {
 };
 
 struct LanguageTester : Tester {
-    LanguageTester() {
+    explicit LanguageTester(Localizer& localizer) {
+        say("Languages with texts: " + localizer.GetAvailableLanguages().join(", "));
+        say("Languages with a code: " + LanguageHelper::GetAvailableLanguageCodes().join(", "));
+        button("ChangeLanguage", [&, this] { localizer.ChangeLanguage(language.text); });
+        button("GetSteamLanguageCode", [this] { return LanguageHelper::GetSteamLanguageCode(store.text); });
         button("GetDefaultCultureInfo", [this] {
             const QLocale::Language asked = QLocale(language.text).language();
             const QLocale culture = LanguageHelper::GetDefaultCultureInfo(asked);
@@ -173,7 +181,28 @@ struct LanguageTester : Tester {
         });
     }
 
-    Field language{this, "language", "de"};
+    Field language{this, "language", "de"}, store{this, "name at a desktop store", "koreana"};
+};
+
+struct FormattingTester : Tester {
+    explicit FormattingTester(const CurrencyFormattingService& amounts) {
+        button("FormatCurrency", [&, this] { return amounts.FormatCurrency(amount.text.toDouble()); });
+        button("FormatAsInt", [&, this] { return amounts.FormatAsInt(amount.text.toDouble()); });
+        button("Time span", [this] {
+            using Time = TimeFormattingService;
+            const auto span = std::chrono::seconds(amount.number());
+            return QStringLiteral("%1 days, %2 weeks, %3 months, %4 years; the clock shows %5")
+                .arg(Time::ToDays(amount.text.toFloat()))
+                .arg(Time::weeks(span))
+                .arg(Time::months(span))
+                .arg(Time::years(span))
+                .arg(Time::Format(span, Time::Hour | Time::Minute | Time::Second));
+        });
+        button("Price", [this] { return amount.text + ' ' + CurrencyList::GetSymbol(currency.text); });
+        button("GetCountryCode", [this] { return CurrencyList::GetCountryCode(country.text); });
+    }
+
+    Field amount{this, "amount", "1234567"}, currency{this, "currency", "EUR"}, country{this, "language", "ENU"};
 };
 
 }
@@ -189,6 +218,7 @@ TesterKinds featureTesters() {
         testerKind<RenderAndSave>("Render and save"),
         testerKind<WorkerManagerTester>("Worker manager"),
         testerKind<LanguageTester>("Languages"),
+        testerKind<FormattingTester>("Formatting"),
     };
 }
 

@@ -19,6 +19,11 @@ void GeneralSceneLoaderButton::navigateToScene() {
     _loadAdditionaly ? scenes.LoadScenes(names) : scenes.ChangeScenes(names);
 }
 
+void ObservedSample::count() {
+    ++_notifications;
+    emit notified();
+}
+
 void SaveOnLoad::started() { container().get<DataSaveHandler>().Save(); }
 
 void ScreenSizeChecker::started() {

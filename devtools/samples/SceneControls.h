@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Component.h"
+#include "core/observable/ObservableSceneBehaviour.h"
 
 namespace Quillmere {
 
@@ -32,6 +32,31 @@ protected:
 private:
     QList<int> _sceneNames;
     bool _loadAdditionaly = true;
+};
+
+/// Observes itself, and counts how often it was notified.
+class ObservedSample : public ObservableSceneBehaviour {
+    Q_OBJECT
+    QML_ELEMENT
+    Q_PROPERTY(int notifications MEMBER _notifications NOTIFY notified)
+public:
+    Q_INVOKABLE void observe() { AddObserver(Pressed, this, &ObservedSample::count); }
+    Q_INVOKABLE void stopObserving() { RequestObserverRemoval(Pressed, this, &ObservedSample::count); }
+    Q_INVOKABLE void press() { notifyObservers(Pressed); }
+
+signals:
+    void notified();
+
+protected:
+    INJECT(ObservedSample)
+    void initObserverOptions() override { AddObservableOption(Pressed); }
+
+private:
+    static inline const QString Pressed = QStringLiteral("Pressed");
+
+    void count();
+
+    int _notifications = 0;
 };
 
 /// Saves the game silently when its look appears.

@@ -11,6 +11,7 @@
 #include "devtools/samples/SaveData.h"
 #include "engine/data/MD5Helper.h"
 #include "rewards/inventory/GenericInventory.h"
+#include "state/saving/LocalDataRepository.h"
 
 namespace Quillmere {
 
@@ -26,6 +27,14 @@ struct SaveLoadTest : Tester {
             values.Set("intKey", values.Get<int>("intKey") + 1);
             values.Save();
             return values.SaveString().trimmed();
+        });
+        button("Encrypted save file", [&folder] {
+            const DataFolder samples(folder.path("samples"));
+            LocalDataRepository file(samples);
+            SaveLoadService(file).Set(QString("helloWorld"), "stringKey");
+            file.Save(true);
+            LocalDataRepository again(samples);
+            return file.FilePath() + ": " + *SaveLoadService(again).Get<QString>("stringKey");
         });
     }
 
