@@ -170,7 +170,9 @@ struct WorkerManagerTester : Tester {
 struct LanguageTester : Tester {
     explicit LanguageTester(Localizer& localizer) {
         say("Languages with texts: " + localizer.GetAvailableLanguages().join(", "));
-        say("Languages with a code: " + LanguageHelper::GetAvailableLanguageCodes().join(", "));
+        say(QStringLiteral("%1 languages with a code: %2")
+                .arg(LanguageHelper::GetAvailableLanguages().size())
+                .arg(LanguageHelper::GetAvailableLanguageCodes().join(", ")));
         button("ChangeLanguage", [&, this] { localizer.ChangeLanguage(language.text); });
         button("GetSteamLanguageCode", [this] { return LanguageHelper::GetSteamLanguageCode(store.text); });
         button("GetDefaultCultureInfo", [this] {
@@ -191,11 +193,12 @@ struct FormattingTester : Tester {
         button("Time span", [this] {
             using Time = TimeFormattingService;
             const auto span = std::chrono::seconds(amount.number());
-            return QStringLiteral("%1 days, %2 weeks, %3 months, %4 years; the clock shows %5")
+            return QStringLiteral("%1 days, %2 weeks, %3 months, %4 years; largest unit: %5; the clock shows %6")
                 .arg(Time::ToDays(amount.text.toFloat()))
                 .arg(Time::weeks(span))
                 .arg(Time::months(span))
                 .arg(Time::years(span))
+                .arg(Time::GetLargestDateTimeUnit(span))
                 .arg(Time::Format(span, Time::Hour | Time::Minute | Time::Second));
         });
         button("Price", [this] { return amount.text + ' ' + CurrencyList::GetSymbol(currency.text); });
