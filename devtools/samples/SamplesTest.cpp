@@ -4,6 +4,7 @@
 #include "devtools/samples/Loading.h"
 #include "devtools/samples/SampleViews.h"
 #include "devtools/samples/SaveData.h"
+#include "devtools/samples/SceneControls.h"
 #include "engine/data/Json.h"
 
 #include <QQmlComponent>
@@ -72,6 +73,21 @@ TEST(SamplesTest, theCameraKeepsItsHeightAndSpeed) {
     world.frame(Frames::fixedStep);
     EXPECT_NEAR((position() - before).length(), std::sqrt(2.f) * 0.08f, 1e-4);
     EXPECT_EQ(position().y(), 0);
+}
+
+TEST(SamplesTest, aComponentTellsItsObserversUntilTheyLeave) {
+    TestWorld world;
+    world.begin();
+    auto* look = new QQmlComponent(&world.stage, &world.stage);
+    look->setData("import QtQuick\n import Fernhallow.Devtools\n Item { ObservedSample {} }", {});
+    auto& sample = *findBelow<ObservedSample>(&world.stage.make(look, world.services, {}));
+    sample.press();
+    sample.observe();
+    sample.press();
+    sample.press();
+    sample.stopObserving();
+    sample.press();
+    EXPECT_EQ(sample.property("notifications"), 2);
 }
 
 TEST(SamplesTest, aBillboardFacesTheSameWayAsTheCamera) {
