@@ -96,13 +96,13 @@ Routine ResumeService::begin(bool isPlayerBack) {
     if (!_syncer.IsOnlyDevice() && _saves.IsFromAnotherDevice()) _step = Step::NewerSave;
     while (true) {
         const TakeOverOutcome outcome = co_await _saves.TakeOver(isPlayerBack);
-        if (outcome != TakeOverOutcome::NoAnswer) _step = Step::None;
         if (outcome == TakeOverOutcome::SavedElsewhere) co_return leaveToOtherDevice(isPlayerBack);
         if (outcome == TakeOverOutcome::Done) break;
         _saver.Report(false);
         co_await realSeconds(secondsBetweenTries);
         isPlayerBack = _input.secondsUnused() < longestRest;
     }
+    _step = Step::None;
     _isOwner = true;
     allowSave();
 }
