@@ -116,6 +116,8 @@ TEST(TownSceneTest, nothingStandsInABuilding) {
 
 TEST(TownSceneTest, everyPathAndRiverLeadsToAnotherOrOutOfSight) {
     constexpr double beforeADoor = 13;
+    // The narrowest phones see this far to the north.
+    const QRectF inSight(QPointF(-230, -200), QPointF(230, 340));
     for (const QString& name : contentOf("world.json")["layouts"].toObject().keys()) {
         const QJsonObject town = contentOf("towns/" + name + ".json");
         const std::vector<Way> ways = waysOf(town);
@@ -127,7 +129,7 @@ TEST(TownSceneTest, everyPathAndRiverLeadsToAnotherOrOutOfSight) {
             }
         for (const Way& way : ways)
             for (const QPointF end : {way.line.first(), way.line.last()}) {
-                if (way.reach == 0 || std::abs(end.x()) > 230 || std::abs(end.y()) > 200) continue;
+                if (way.reach == 0 || !inSight.contains(end)) continue;
                 const bool leadsOn = std::ranges::any_of(
                     ways, [&](const Way& other) { return &other != &way && distanceTo(other, end) < 3; });
                 const bool isClosed = way.line.isClosed();
