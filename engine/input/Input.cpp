@@ -95,7 +95,10 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
         const auto& mouse = static_cast<const QMouseEvent&>(*event);
         if (isMadeFromTouch(mouse)) break;
         _coming.mousePosition = QVector2D(mouse.scenePosition());
-        if (mouse.type() == QEvent::MouseButtonPress) noteTarget(mouse.points()[0], *window);
+        if (mouse.type() == QEvent::MouseButtonPress) {
+            _coming.mouseStart = _coming.mousePosition;
+            noteTarget(mouse.points()[0], *window);
+        }
         if (mouse.type() == QEvent::MouseButtonRelease)
             _coming.mouseButtons.release(mouse.button());
         else if (mouse.type() != QEvent::MouseMove)

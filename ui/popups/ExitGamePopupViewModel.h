@@ -23,7 +23,7 @@ protected:
     INJECT(ExitGamePopupViewModel)
     void started() override;
     void back() override {
-        if (hasAppeared()) submit();
+        if (hasAppeared() && !isClosing()) submit();
     }
     void tornDown() override;
 

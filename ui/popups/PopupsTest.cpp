@@ -196,6 +196,11 @@ TEST_F(PopupsTest, goingBackFromEverywhereAsksBeforeItEndsTheGame) {
     run(2);
     EXPECT_FALSE(endsTheGame()) << "nobody has read the question yet";
     run(10);
+    question()->close();
+    EXPECT_FALSE(endsTheGame()) << "the player has just chosen to stay";
+    run(20);
+    pressBack();
+    run(10);
     EXPECT_TRUE(endsTheGame());
 }
 

@@ -197,6 +197,10 @@ TEST_F(InputHandlingTest, aSwipeThatIsOverWithinOneFrameSelectsNothing) {
         sendFingers(QEventPoint::Updated, {middle});
         fingers(QEventPoint::Released, {middle});
         runFrame();
+
+        sendMouse(QEvent::MouseButtonPress, start);
+        sendMouse(QEvent::MouseMove, middle);
+        release(middle);
     }
     EXPECT_EQ(selected, QStringList());
 }

@@ -45,7 +45,7 @@ void MouseInputHandler::checkButton(Button& button) {
     if (_input.mouseButtons().wentDown(button.button)) {
         button.checkDragging = true;
         button.downPosition = position;
-        if (selects) _pointer.PointerDown(position);
+        if (selects) _pointer.PointerDown(_input.mouseStart());
     }
     if (_input.mouseButtons().wentUp(button.button)) {
         button.checkDragging = false;
