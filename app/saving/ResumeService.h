@@ -21,9 +21,9 @@ class TimeSyncService;
 /// Runs the steps after a pause in their order: synchronises the clock, checks whether another device has saved, pays
 /// the absence, saves the game, and only then restarts it if there is a new configuration. After a start the save and
 /// the configuration are new, so only the clock and the absence are left. Once the kingdom stands, this device then
-/// takes it over from other ones, and saves nothing before that has succeeded. If one of them has saved meanwhile, the
-/// game starts again with that save. On a bad network this may succeed long after the player has given up and gone on
-/// with another device, which must then keep the kingdom.
+/// takes it over from other ones, and saves nothing before that has succeeded. The player waits for that if another
+/// device has saved last. If one has saved meanwhile, the game starts again with that save. On a bad network this may
+/// succeed long after the player has given up and gone on with another device, which must then keep the kingdom.
 /// Sleep of the computer with the window open counts as a pause. If the player has continued on another device while
 /// this game was left open, it saves nothing more. It loads the newer save only when the player returns or asks for it,
 /// for otherwise it would take over the kingdom from the other device again. Computers also wake by themselves, so the

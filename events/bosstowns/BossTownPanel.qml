@@ -27,10 +27,9 @@ Item {
     Pressable {
         width: panel.strip
         height: parent.height
-        // The second touch of a double tap must not undo what the first one has done.
-        onClicked: if (!doubleTap.running) { doubleTap.start(); panel.shown ? notification.hide() : notification.click() }
+        toggles: true
+        onClicked: panel.shown ? notification.hide() : notification.click()
 
-        Timer { id: doubleTap; interval: 400 }
         Icon { id: sign; x: 8; anchors.verticalCenter: parent.verticalCenter; name: boss.icon; size: 46 }
         Column {
             anchors { left: sign.right; leftMargin: 8; right: parent.right; rightMargin: 8; verticalCenter: parent.verticalCenter }

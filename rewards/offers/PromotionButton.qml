@@ -10,10 +10,9 @@ CircleButton {
     visible: gate.open
     enabled: block.interactable
     icon: "shop"
-    // The second touch of a double tap must not undo what the first one has done.
-    onClicked: if (!doubleTap.running) { notification.toggle(button); doubleTap.start() }
+    toggles: true
+    onClicked: notification.toggle(button)
 
-    Timer { id: doubleTap; interval: 400 }
     UnlockGate { id: gate; type: UnlockConditionType.PromotionNotification }
     GlobalBlockableButton { id: block; blockableID: GlobalBlockableID.ShopNotification }
     ScreenPositionSetter { key: ScreenPositionKey.ShopNotification }

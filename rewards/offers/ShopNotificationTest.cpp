@@ -1,9 +1,9 @@
 #include "rewards/offers/ShopNotification.h"
 #include "app/testing/TestTownView.h"
-#include "engine/testing/HandAnimations.h"
 #include "production/currencies/CurrencyExchangeService.h"
 #include "rewards/offers/PromotedPackage.h"
 #include "rewards/offers/PurchaseShortage.h"
+#include "ui/buttons/AnimatedButton.h"
 #include "ui/buttons/BlockableButton.h"
 
 #include <gtest/gtest.h>
@@ -15,6 +15,7 @@ namespace {
 struct ShopNotificationTest : testing::Test, TestTownView {
     ShopNotificationTest() {
         useShippedContent();
+        openGate(UnlockConditionType::PromotionNotification);
         open("GrasSettingTown1");
         town().SetCurrency(SoftCurrency::Money, 1e6);
         get<ProducerUpgradeService>().MultipleOutputUpgradesForProducer(farm(), 3);
@@ -101,15 +102,15 @@ TEST_F(ShopNotificationTest, itGoesWhenTheMoneyHasComeOrItsTimeIsUp) {
 }
 
 TEST_F(ShopNotificationTest, aDoubleTapOnItsButtonCountsOnce) {
-    HandAnimations animations;
     offer = &add<ShopNotification>("ShopOffer { id: offer; PromotionButton { notification: offer.notification } }");
     QObject* button = findBelow<GlobalBlockableButton>(offer->object())->object();
     for (const bool opens : {true, false}) {
-        QMetaObject::invokeMethod(button, "clicked");
-        QMetaObject::invokeMethod(button, "clicked");
+        for (int tap = 0; tap < 2; ++tap) {
+            findOn<AnimatedButton>(button)->click();
+            run(0.2);
+        }
         EXPECT_EQ(isDisplayed(), opens);
-        for (int step = 0; step < 10; ++step)
-            animations.pass(0.1);
+        run(0.3);
     }
 }
 

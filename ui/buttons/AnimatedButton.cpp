@@ -24,6 +24,8 @@ Routine AnimatedButton::announceAfter(double delay) {
     // The button may have been disabled meanwhile, for example because its popup is closing.
     const auto* button = qobject_cast<QQuickItem*>(object());
     if (!button || button->isEnabled()) announce();
+    constexpr double longestDoubleTap = 0.4;
+    if (_toggles) co_await realSeconds(longestDoubleTap - delay);
 }
 
 void AnimatedButton::announce() {

@@ -7,12 +7,14 @@ namespace Quillmere {
 class SoundService;
 
 /// Reports a click after the button's press animation. Taps until then are ignored. The second tap of a double tap
-/// comes later, and counts.
+/// comes later, and counts unless the button toggles something.
 class AnimatedButton : public Component {
     Q_OBJECT
     QML_ELEMENT
     Q_PROPERTY(double animationSeconds MEMBER _animationSeconds)
     Q_PROPERTY(bool waitForAnimation MEMBER _waitForAnimation)
+    /// Whether a click undoes what the last one did. The second tap of a double tap is then ignored.
+    Q_PROPERTY(bool toggles MEMBER _toggles)
     Q_PROPERTY(QString sound MEMBER _sound)
 public:
     void Construct(SoundService* sounds) { _sounds = sounds; }
@@ -35,6 +37,7 @@ private:
     void announce();
 
     bool _waitForAnimation = true;
+    bool _toggles = false;
     double _animationSeconds = 0.07;
     QString _sound = "button";
     SoundService* _sounds = nullptr;

@@ -10,6 +10,8 @@ Item {
     readonly property alias hovered: area.hovered
     property real give: 0.94
     property alias sound: button.sound
+    /// Whether a click undoes what the last one did, so that a double tap must count once.
+    property alias toggles: button.toggles
 
     /// Whether every tap counts, and at once. Other buttons ignore those within 0.07 s after a tap, and the rest of a
     /// double tap that began elsewhere.
