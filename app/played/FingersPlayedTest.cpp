@@ -64,6 +64,7 @@ TEST_F(FingersPlayedTest, aDesktopWithATouchScreenIsPlayedByFingersAndMouse) {
         EXPECT_GT(place(), before + 3);
         drag({screen().width() / 2, screen().height() * 0.4}, {100, 0});
         EXPECT_EQ(levelOf(type), level + 1) << "one touch, one press";
+        town().ObjectSelectionData->SelectedObject = nullptr; // its panel may cover the next building
     }
     const double before = zoom();
     pinch(300, 150);

@@ -99,9 +99,10 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
             _coming.mouseStart = _coming.mousePosition;
             noteTarget(mouse.points()[0], *window);
         }
-        if (mouse.type() == QEvent::MouseButtonRelease)
+        if (mouse.type() == QEvent::MouseButtonRelease) {
+            _coming.mouseEnd = _coming.mousePosition;
             _coming.mouseButtons.release(mouse.button());
-        else if (mouse.type() != QEvent::MouseMove)
+        } else if (mouse.type() != QEvent::MouseMove)
             _coming.mouseButtons.press(mouse.button());
         break;
     }
@@ -124,6 +125,7 @@ bool Input::eventFilter(QObject* window, QEvent* event) {
     }
     case QEvent::FocusOut:
         // A window without focus gets no event when a button or key is released.
+        _coming.mouseEnd = _coming.mousePosition;
         _coming.mouseButtons.releaseAll();
         _coming.keys.releaseAll();
         break;

@@ -43,8 +43,9 @@ public:
     /// Says from now on whether the world follows this finger, for its drag may mean something else.
     void letDragWorld(const Touch& touch, bool drags);
     QVector2D mousePosition() const { return _now.mousePosition; }
-    /// Where the latest button of the mouse went down; the mouse may have moved on before the frame.
+    /// Where the latest button of the mouse went down and up; the mouse may have moved on before the frame.
     QVector2D mouseStart() const { return _now.mouseStart; }
+    QVector2D mouseEnd() const { return _now.mouseEnd; }
     const Presses& mouseButtons() const { return _now.mouseButtons; }
     /// 0.1 for each notch, forward is positive.
     float wheel() const { return _now.wheel; }
@@ -73,7 +74,7 @@ private:
         bool isDown() const { return !lifted && touch.phase < Touch::Phase::Ended; }
     };
     struct Picture {
-        QVector2D mousePosition, mouseStart;
+        QVector2D mousePosition, mouseStart, mouseEnd;
         Presses mouseButtons;
         float wheel = 0;
         Presses keys;

@@ -117,8 +117,15 @@ TEST_F(InputHandlingTest, aShortClickSelectsWhatLiesUnderIt) {
 TEST_F(InputHandlingTest, aClickCountsHoweverSlowlyTheGameDraws) {
     press(middle);
     secondsOfFrame = 0.8;
-    release(middle);
+    sendMouse(QEvent::MouseButtonRelease, middle);
+    move({900, 500}); // within the frame of the release
     EXPECT_EQ(selected, QStringList({"mill"}));
+
+    sendMouse(QEvent::MouseButtonPress, middle);
+    sendMouse(QEvent::MouseButtonRelease, middle);
+    press({900, 500}); // within the frame of the whole former click
+    release({900, 500});
+    EXPECT_EQ(selected, QStringList({"mill", "ground"}));
 }
 
 TEST_F(InputHandlingTest, aLongOrMovedClickSelectsNothing) {

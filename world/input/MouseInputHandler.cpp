@@ -48,9 +48,10 @@ void MouseInputHandler::checkButton(Button& button) {
         if (selects) _pointer.PointerDown(_input.mouseStart());
     }
     if (_input.mouseButtons().wentUp(button.button)) {
-        button.checkDragging = false;
+        // In a slow frame the button may have gone down again, for the next click or drag.
+        button.checkDragging = _input.mouseButtons().isHeld(button.button);
         button.dragging = false;
-        if (selects) _pointer.PointerUp(position);
+        if (selects && !button.checkDragging) _pointer.PointerUp(_input.mouseEnd());
     }
     if (button.checkDragging && position.distanceToPoint(button.downPosition) >= _settings.DragThreshold) {
         button.checkDragging = false;
