@@ -51,11 +51,11 @@ struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
         stage.make(&look, view, {});
     }
 
-    /// Checks the labels on screen, and returns the number of signs that are not folded.
+    /// Checks the labels on screen, and returns the number of towns whose names can be read.
     int expectNothingCovered() {
         const auto& place = get<MapLabelPlace>();
         std::vector<QRectF> areas;
-        int wholeSigns = 0;
+        int names = 0;
         for (const MapLabel* label : place.labels) {
             const auto& item = *qobject_cast<QQuickItem*>(label->object());
             const QRectF drawn(item.position(), item.size());
@@ -63,12 +63,12 @@ struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
             if (isSeen) areas.push_back(drawn);
             if (const QRectF town = label->areaOfTown(); place.item->boundingRect().intersects(town))
                 areas.push_back(town);
-            wholeSigns += isSeen && label->target() && drawn.width() > 100;
+            names += isSeen && label->target() && drawn.width() > 50;
         }
         for (std::size_t i = 0; i < areas.size(); ++i)
             for (std::size_t j = 0; j < i; ++j)
                 EXPECT_FALSE(areas[i].intersects(areas[j])) << areas[i].x() << ", " << areas[i].y();
-        return wholeSigns;
+        return names;
     }
 
     TestWindow window{*this, GetParam()};
@@ -76,7 +76,7 @@ struct MapLayoutTest : testing::TestWithParam<QSize>, TestMapView {
 };
 
 TEST_P(MapLayoutTest, nothingCoversAnythingElseInEitherRegion) {
-    for (const auto& [region, z] : {std::pair("vale", 0), {"isles", -145}}) {
+    for (const auto& [region, z, names] : {std::tuple("vale", 0, 8), {"isles", -145, 6}}) {
         SCOPED_TRACE(region);
         run(1);
         view.get<RegionViewCameraHandler>().MoveTo({0, 0, float(z)}, 0.1f, QEasingCurve::Linear);
@@ -84,7 +84,7 @@ TEST_P(MapLayoutTest, nothingCoversAnythingElseInEitherRegion) {
         const Picture picture(window, 0.2);
         picture.save(QString(PICTURES "/map-%1-%2.png").arg(region).arg(GetParam().width()));
         EXPECT_EQ(picture.faults(), "");
-        EXPECT_GE(expectNothingCovered(), 4);
+        EXPECT_GE(expectNothingCovered(), names);
     }
 }
 

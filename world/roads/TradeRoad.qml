@@ -78,7 +78,7 @@ Node {
             id: room
 
             anchors: [best, farther, nearer]
-            size: Qt.size(road.label.width, road.label.height)
+            sizes: [Qt.size(road.label.width, road.label.height)]
         }
     }
     TradeRoadViewModel {

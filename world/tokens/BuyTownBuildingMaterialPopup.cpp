@@ -1,5 +1,6 @@
 #include "world/tokens/BuyTownBuildingMaterialPopup.h"
 
+#include "core/templates/TemplateRepositories.h"
 #include "production/currencies/CurrencyExchangeService.h"
 #include "production/formatting/CurrencyFormattingService.h"
 #include "state/ConfigService.h"
@@ -13,8 +14,10 @@ namespace Quillmere {
 
 void BuyTownBuildingMaterialPopup::Construct(Quillmere::TownData& town, KingdomDataRepository& kingdom,
                                              RegionTownsService& towns, const CurrencyExchangeService& exchange,
-                                             const ConfigService& config, const CurrencyFormattingService& format) {
+                                             const ConfigService& config, const CurrencyFormattingService& format,
+                                             const TownTemplateRepository& templates) {
     _town = &town;
+    _nameKey = templates.GetTemplateOfLocation(town.LocationID)->NameLocalisationKey;
     _trackingId = "BuildingMaterial_" + town.LocationID;
     _kingdom = &kingdom.Data();
     _towns = &towns;

@@ -11,11 +11,13 @@ class KingdomData;
 class KingdomDataRepository;
 class RegionTownsService;
 class TownData;
+class TownTemplateRepository;
 
 /// The popup that sells the missing material for a town, and then builds it.
 class BuyTownBuildingMaterialPopup : public PopupViewModel {
     Q_OBJECT
     QML_ELEMENT
+    Q_PROPERTY(QString nameKey MEMBER _nameKey NOTIFY changed)
     Q_PROPERTY(QString missing MEMBER _missing NOTIFY changed)
     Q_PROPERTY(double costs MEMBER _costs NOTIFY changed)
     Q_PROPERTY(QString trackingId MEMBER _trackingId NOTIFY changed)
@@ -24,7 +26,7 @@ public:
 
     void Construct(Quillmere::TownData& town, KingdomDataRepository& kingdom, RegionTownsService& towns,
                    const CurrencyExchangeService& exchange, const ConfigService& config,
-                   const CurrencyFormattingService& format);
+                   const CurrencyFormattingService& format, const TownTemplateRepository& templates);
 
     Quillmere::TownData& TownData() const { return *_town; }
 
@@ -40,6 +42,7 @@ protected:
 
 private:
     Quillmere::TownData* _town = nullptr;
+    QString _nameKey;
     QString _trackingId;
     KingdomData* _kingdom = nullptr;
     RegionTownsService* _towns = nullptr;

@@ -4,9 +4,9 @@ import Fernhallow
 PopupFrame {
     popup: BuyTownBuildingMaterialPopup { id: offer }
     icon: "material"
-    title: heading.text
+    title: name.text
 
-    Localized { id: heading; key: "popup.buyMaterial.title" }
+    Localized { id: name; key: offer.nameKey }
     Localized { id: message; key: offer.missing ? "popup.buyMaterial.text" : "popup.buildTown.text" }
     Localized { id: material; key: "currency.material" }
     Localized { id: buy; key: offer.missing ? "popup.buyMaterial.buy" : "popup.buildTown.build" }

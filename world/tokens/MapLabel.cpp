@@ -80,25 +80,25 @@ QRectF MapLabel::areaAt(const QVariant& anchor, QSizeF size) const {
 }
 
 void MapLabel::findRoom(std::vector<QRectF>& taken) {
-    for (const bool folded : {false, true})
+    for (int form = 0; form < _sizes.size(); ++form)
         for (const QVariant& anchor : std::as_const(_anchors)) {
-            const QRectF area = areaAt(anchor, folded ? _foldedSize : _size);
+            const QRectF area = areaAt(anchor, _sizes[form].toSizeF());
             if (area.isEmpty() ||
                 std::ranges::any_of(taken, [&](const QRectF& other) { return other.intersects(area); }))
                 continue;
             taken.push_back(area.adjusted(-4, -2, 4, 2));
-            return show(area, folded);
+            return show(area, form);
         }
-    show({}, _folded);
+    show({}, _form);
 }
 
-void MapLabel::show(const QRectF& area, bool folded) {
+void MapLabel::show(const QRectF& area, int form) {
     _area = area;
     const bool placed = !area.isEmpty();
     if (placed) item().setPosition(area.topLeft());
-    if (_placed == placed && _folded == folded) return;
+    if (_placed == placed && _form == form) return;
     _placed = placed;
-    _folded = folded;
+    _form = form;
     emit laidOut();
 }
 

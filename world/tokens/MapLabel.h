@@ -50,11 +50,10 @@ class MapLabel : public Collider {
     Q_PROPERTY(QVariantList anchors MEMBER _anchors)
     /// The town of a sign: a tap on the label is a tap on this node. Null for a mere figure.
     Q_PROPERTY(QObject* node MEMBER _node)
-    Q_PROPERTY(QSizeF size MEMBER _size)
-    /// The size of the folded label, which is used when there is no room for the whole one. Empty when the label cannot
-    /// fold.
-    Q_PROPERTY(QSizeF foldedSize MEMBER _foldedSize)
-    Q_PROPERTY(bool folded MEMBER _folded NOTIFY laidOut)
+    /// The sizes that the label can have, the best first. It takes the first for which there is room.
+    Q_PROPERTY(QVariantList sizes MEMBER _sizes)
+    /// The index of the size that it has taken.
+    Q_PROPERTY(int form MEMBER _form NOTIFY laidOut)
     /// Whether there was room for the label.
     Q_PROPERTY(bool placed MEMBER _placed NOTIFY laidOut)
 public:
@@ -83,15 +82,14 @@ private:
     QQuickItem& item() const { return *qobject_cast<QQuickItem*>(object()); }
     std::optional<QPointF> pointOf(const QVector3D& place) const;
     QRectF areaAt(const QVariant& anchor, QSizeF size) const;
-    void show(const QRectF& area, bool folded);
+    void show(const QRectF& area, int form);
 
     MapLabelPlace* _place = nullptr;
     Camera* _camera = nullptr;
-    QVariantList _anchors;
+    QVariantList _anchors, _sizes;
     QObject* _node = nullptr;
-    QSizeF _size, _foldedSize;
     QRectF _area;
-    bool _folded = false;
+    int _form = 0;
     bool _placed = false;
 };
 

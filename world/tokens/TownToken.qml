@@ -40,7 +40,7 @@ Node {
         animated: town.settled
         token: UnreachableTownBuildingSpaceViewModel { id: wild }
         sign: TownSign {
-            folded: room.folded
+            form: room.form
             token: wild
             title: name.text
             icon: "lock"
@@ -57,7 +57,7 @@ Node {
         animated: town.settled
         token: ReachableTownBuildingSpaceViewModel { id: free }
         sign: TownSign {
-            folded: room.folded
+            form: room.form
             token: free
             title: name.text
             icon: free.affordable ? "lock-open" : "lock-red"
@@ -75,7 +75,7 @@ Node {
         animated: town.settled
         token: TownUnderConstructionViewModel { id: site }
         sign: TownSign {
-            folded: room.folded
+            form: room.form
             token: site
             title: name.text
             icon: site.ready ? "check" : site.canSpeedUp ? "diamond" : "time"
@@ -97,7 +97,7 @@ Node {
         animated: town.settled
         token: BuiltTownViewModel { id: built }
         sign: TownSign {
-            folded: room.folded
+            form: room.form
             token: built
             title: name.text
             number: built.level
@@ -143,8 +143,7 @@ Node {
 
             anchors: [front]
             node: place.stand
-            size: place.label.item?.wholeSize ?? Qt.size(0, 0)
-            foldedSize: "50x50"
+            sizes: place.label.item?.sizes ?? []
         }
     }
 }

@@ -67,11 +67,11 @@ TEST_P(TownTokenPicturesTest, everyStateHasItsSign) {
     look.setData(map, {});
     game.stage.make(&look, game.view, {});
     game.window.expectGood(QStringLiteral("towns-on-map-%1").arg(name));
-    // On the smallest window a sign folds where its neighbours need the room.
+    // On the smallest window signs show less where their neighbours need the room.
     const bool folds = size.width() < 400;
-    EXPECT_THAT(figuresInSight(game.stage.root()),
-                testing::HasSubstr(folds ? "[lock-red] [lock] [material] 75"
-                                         : "[lock-red] [material] 70 [time] 01:00:00 [lock]"));
+    EXPECT_THAT(
+        figuresInSight(game.stage.root()),
+        testing::HasSubstr(folds ? "[diamond] [lock-red] [lock]" : "[lock-red] [material] 70 [time] 01:00:00 [lock]"));
 }
 
 TEST_P(TownTokenPicturesTest, popupsFit) {
