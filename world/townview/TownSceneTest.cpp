@@ -38,6 +38,19 @@ TEST(TownSceneTest, everyTownHasAPlaceForItsProducersAndNobodyElse) {
     }
 }
 
+TEST(TownSceneTest, aNewTownOpensWhereItsFirstBuildingCanBeBuilt) {
+    constexpr double widthOfPhones = 24;
+    const QJsonObject layouts = contentOf("world.json")["layouts"].toObject();
+    for (const QString& name : layouts.keys()) {
+        const QJsonObject town = contentOf("towns/" + name + ".json");
+        const double start = town["moveArea"]["start"][0].toDouble();
+        for (const QJsonValue producer : town["producers"].toArray())
+            if (producer["producer"] == layouts[name]["ProducerTypes"][0]) {
+                EXPECT_NEAR(producer["place"][0].toDouble(), start, widthOfPhones / 2) << qPrintable(name);
+            }
+    }
+}
+
 /// Collects the positions of the solids in a list, without woods and meadows, which avoid buildings by themselves.
 void collectPlaces(const QJsonValue& things, QPointF origin, std::vector<std::pair<QString, QPointF>>& places) {
     for (const auto& thing : things.toArray()) {
