@@ -17,6 +17,13 @@ PopupFrame {
 
     PopupText { id: message }
     Column { id: slot; width: parent.width; spacing: Theme.gap }
+    Chip {
+        anchors.horizontalCenter: parent.horizontalCenter
+        // The button names only the diamonds then.
+        visible: !frame.free && frame.deedCosts
+        icon: frame.deedIcon
+        text: frame.deedCosts
+    }
     UsesLeftButton { popup: frame.popup }
     buttons: [
         PopupButton {

@@ -3,6 +3,8 @@
 #include "production/workers/DailyUses.h"
 #include "state/features/ManagerUseData.h"
 
+#include <algorithm>
+
 namespace Quillmere {
 
 void UsesLocalizable::Construct(ManagerUseDatasRepository& uses, const DailyUses& dailyUses) {
@@ -17,7 +19,7 @@ void UsesLocalizable::created() {
 
 /// Updated in every frame, for the number changes with a use, a new day and a higher VIP level.
 void UsesLocalizable::frame(double) {
-    const QString text = QString::number(_dailyUses->GetUses(_type) - _data->Uses());
+    const QString text = QString::number(std::max(0, _dailyUses->GetUses(_type) - _data->Uses()));
     if (std::exchange(_text, text) != text) emit textChanged();
 }
 

@@ -74,14 +74,16 @@ TEST_F(BluePrintTest, missingPartsDropByTheirRarity) {
     EXPECT_FALSE(get<BluePrintDropService>().RandomNewWeighted());
 }
 
-TEST_F(BluePrintTest, aRewardGivesWholePartsUntilNoneIsLeft) {
+TEST_F(BluePrintTest, aRewardGivesWholePartsUntilNoneIsLeftAndThenDiamonds) {
     open();
+    const double diamonds = kingdom.Data().HardCurrencyStock;
     CapturedLog log;
     for (const auto& [amount, found] : {std::pair{0.5, 0}, {2.5, 2}, {1, 3}, {3, 4}}) {
         get<RewardService>().ClaimReward(RewardType::ProducerCardFragment, amount);
         EXPECT_EQ(plan().FoundParts().size(), found) << amount;
     }
     EXPECT_THAT(log.lines, testing::Contains(testing::HasSubstr("No more blueprints")).Times(2));
+    EXPECT_EQ(kingdom.Data().HardCurrencyStock, diamonds + 2 * 30);
 }
 
 TEST_F(BluePrintTest, theRecordOfABlueprintThatIsNoLongerConfiguredStaysSaved) {

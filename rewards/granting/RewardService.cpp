@@ -87,11 +87,15 @@ RewardService::Grant RewardService::grantOf(RewardType type, double amount) cons
 }
 
 void RewardService::grantBluePrintParts(int count) const {
+    // The player may have paid as much for a present that holds one.
+    constexpr double diamondsInstead = 30;
     for (int draw = 0; draw < count; ++draw) {
-        if (const auto part = _drops.RandomNewWeighted())
+        if (const auto part = _drops.RandomNewWeighted()) {
             _bluePrints.Grant(*part);
-        else
+        } else {
             qCritical("No more blueprints");
+            _diamonds.AddHardCurrency(diamondsInstead);
+        }
     }
 }
 

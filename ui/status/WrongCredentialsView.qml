@@ -27,7 +27,7 @@ StatusView {
 
     Localized { id: heading; key: look.status }
     Localized { id: words; key: look.status + ".text" }
-    Localized { id: note; key: "account.key.text" }
+    Localized { id: note; key: "popup.AccountChangeUserPopup.text" }
     Localized { id: close; key: look.canTryAgain ? "status.tryAgain.button" : "status.wrongCredentials.close" }
     Localized { id: anew; key: "status.wrongCredentials.newAccount" }
     Localized { id: cancel; key: "account.cancel" }
