@@ -234,10 +234,14 @@ TEST_F(ManagerButtonTest, retrainedWorkersAreFreeAgain) {
     this->popup<AdvisorPopupViewModel>()->close();
     run(1.5);
     raise(*town().GetProducerDatas()[0], 0, 2);
+    town().Level = 2;
     hats.use();
     popup = this->popup<RetrieveAllWorkersOfTownPopupViewModel>();
     EXPECT_EQ(popup->diamondCosts(), 100);
     EXPECT_EQ(popup->usesLeft(), 0);
+    town().Level = 0;
+    run(1);
+    EXPECT_FALSE(this->popup<RetrieveAllWorkersOfTownPopupViewModel>()) << "the reset of a boss town takes the workers";
 }
 
 TEST_F(ManagerButtonTest, aManagerMayWhistleInsteadWhereTheGameSaysSo) {

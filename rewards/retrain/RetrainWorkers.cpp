@@ -29,6 +29,10 @@ void RetrainWorkers::askFor(TownData& town, double workers) {
     PopupViewModel& popup = _popups.CreateRetrieveAllWorkersOfTownPopup(
         _inventory.GetUseDataOf(Item), [this, &town, costs] { retrainWithItem(town, costs > 0); }, costs, workers);
     popup.OnClose.add(*this, [this] { _inventory.SetNoItemCurrentlyUsed(); });
+    // The reset of a boss town takes the workers that the popup promises.
+    town.Level.observe(popup, [&popup, &town, level = town.Level.get()] {
+        if (town.Level < level) popup.StartOutAnimation();
+    });
     _popupHandler.RequestDisplayPopup(popup);
     _inventory.SetItemCurrentlyUsed(Item);
 }
